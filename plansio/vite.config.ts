@@ -1,0 +1,18 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vite';
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+
+export default defineConfig({
+  publicDir: false,
+  build: {
+    outDir: path('../dist/widget/script/gis_common'),
+    emptyOutDir: false,
+    lib: {
+      entry: path('index.ts'),
+      formats: ['iife'],
+      name: 'plansio',
+      fileName: () => 'plansio.js',
+    },
+  },
+});

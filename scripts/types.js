@@ -1,0 +1,6 @@
+import { runAll } from './run.js';
+
+await runAll([
+  ...['platform', 'orvo', 'plansio', 'backend'].map(room => `tsc -p ${room}`),
+  'vue-tsc -p app',
+]);

@@ -1,0 +1,10 @@
+import vue from '@vitejs/plugin-vue';
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  plugins: [vue()],
+  test: {
+    include: ['{app,platform,orvo,plansio,backend}/**/*.test.ts'],
+    exclude: ['app/e2e/**', '**/node_modules/**'],
+  },
+});
