@@ -1,1 +1,2 @@
-export {};
+export type * from './bridge.ts';
+export { bridge } from './page.ts';
