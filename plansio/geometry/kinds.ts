@@ -1,0 +1,89 @@
+import { enumeration } from '../frame/enumeration.ts';
+import type { InterfaceName } from '../frame/marks.ts';
+import { interfaces } from './interfaces.ts';
+
+/** What tells one kind of geometry from another in codes, texts and bytes. */
+export interface Kind {
+  /** Answered by `getGeometryType`, and written by the extended binary form. */
+  readonly code: number;
+  readonly dimension: 0 | 1 | 2;
+  /** Tag of the library's own text form. */
+  readonly tag: string;
+  /** Tag that the kind is written with in the OGC text form. */
+  readonly ogcTag: string;
+  /** Kind code that it is written with in the OGC binary form. */
+  readonly ogcCode: number;
+  /** Collections only: an item must carry one of these marks. */
+  readonly accepts?: readonly InterfaceName[];
+}
+
+const { IGeometry, IPoint, ICurve, IPath, IPolygon } = interfaces;
+
+/** Every kind, under its name in `GeometryType`. */
+export const kinds = {
+  ePoint: { code: 0, dimension: 0, tag: 'PT', ogcTag: 'POINT', ogcCode: 1 },
+  eGeometryCollection: {
+    code: 7,
+    dimension: 0, // of an empty one; else that of its greatest member
+    tag: 'GB',
+    ogcTag: 'GEOMETRYCOLLECTION',
+    ogcCode: 7,
+    accepts: [IGeometry],
+  },
+  eMultiPoint: {
+    code: 9,
+    dimension: 0,
+    tag: 'MPT',
+    ogcTag: 'MULTIPOINT',
+    ogcCode: 4,
+    accepts: [IPoint],
+  },
+  eBeeline: { code: 11, dimension: 1, tag: 'BL', ogcTag: 'LINESTRING', ogcCode: 2 },
+  eBezierCurve: { code: 12, dimension: 1, tag: 'BC', ogcTag: 'LINEARRING', ogcCode: 2 },
+  eCircularArc: { code: 13, dimension: 1, tag: 'CA', ogcTag: 'LINEARRING', ogcCode: 2 },
+  eEllipticArc: { code: 14, dimension: 1, tag: 'EA', ogcTag: 'LINEARRING', ogcCode: 2 },
+  ePath: {
+    code: 18,
+    dimension: 1,
+    tag: 'PH',
+    ogcTag: 'LINEARRING',
+    ogcCode: 2,
+    accepts: [IPoint, ICurve],
+  },
+  eMultiPath: {
+    code: 19,
+    dimension: 1,
+    tag: 'MPH',
+    ogcTag: 'MULTILINESTRING',
+    ogcCode: 5,
+    accepts: [IPath],
+  },
+  eBoundingBox: { code: 21, dimension: 2, tag: 'BB', ogcTag: 'POLYGON', ogcCode: 3 },
+  eRegion: {
+    code: 22,
+    dimension: 2,
+    tag: 'RN',
+    ogcTag: 'POLYGON',
+    ogcCode: 3,
+    accepts: [IPoint, ICurve],
+  },
+  eCircle: { code: 23, dimension: 2, tag: 'CE', ogcTag: 'POLYGON', ogcCode: 3 },
+  ePolygon: { code: 26, dimension: 2, tag: 'PN', ogcTag: 'POLYGON', ogcCode: 3 },
+  eMultiPolygon: {
+    code: 29,
+    dimension: 2,
+    tag: 'MPN',
+    ogcTag: 'MULTIPOLYGON',
+    ogcCode: 6,
+    accepts: [IPolygon],
+  },
+} as const satisfies Record<string, Kind>;
+
+type Codes = { [Member in keyof typeof kinds]: (typeof kinds)[Member]['code'] };
+
+export const GeometryType = enumeration(
+  Object.fromEntries(Object.entries(kinds).map(([member, kind]) => [member, kind.code])) as Codes,
+);
+
+/** Which of a point's z and m the text and binary forms write; also the binary form's offset. */
+export const CoordinateType = enumeration({ eXY: 0, eXYZ: 1000, eXYM: 2000, eXYZM: 3000 });

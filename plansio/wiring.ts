@@ -1,0 +1,8 @@
+// Operations of every geometry that need the classes of all kinds: classes that imported them
+// would import one another in a circle.
+import { BoundingBox } from './geometry/bounding-box.ts';
+import { Geometry } from './geometry/geometry.ts';
+
+Geometry.prototype.measureEnvelope = function () {
+  return BoundingBox.GetGeometryBoundingBox(this);
+};
