@@ -1,0 +1,88 @@
+import type { Plugin, Rolldown } from 'vite';
+import { baseName, type WindowPage } from '../common/pages.ts';
+import { rooms } from '../pages.ts';
+import { html } from './html.ts';
+
+const PREFIX = 'virtual:page/';
+
+interface Page {
+  window?: WindowPage;
+  /** Path of the component, from the `app` folder. */
+  component?: string;
+}
+
+const pages = new Map<string, Page>();
+for (const [room, { windows = [], pages: own = [] }] of Object.entries(rooms)) {
+  for (const window of windows) pages.set(window.page, { window });
+  for (const page of own) pages.set(page, { component: `${room}/${baseName(page)}.vue` });
+}
+
+/** Entries for the bundler, one for each page. */
+export const pageEntries = Object.fromEntries([...pages.keys()].map(page => [page, PREFIX + page]));
+
+/** Makes the pages' scripts and HTML files from the page tables, in the build and while developing. */
+export function pagesPlugin(): Plugin {
+  return {
+    name: 'pages',
+    resolveId: id => (id.startsWith(PREFIX) ? `\0${id}` : undefined),
+    load(id) {
+      if (!id.startsWith(`\0${PREFIX}`)) return;
+      const { window, component } = pages.get(id.slice(PREFIX.length + 1)) as Page;
+      return window
+        ? `import { openWindowPage } from '/common/windowPage.ts';
+           openWindowPage(${JSON.stringify(window)});`
+        : `import { mount } from '/common/mount.ts';
+           import Page from '/${component}';
+           mount(Page);`;
+    },
+    generateBundle(_, bundle) {
+      for (const [page, { window }] of pages) {
+        const entry = Object.values(bundle).find(
+          part => part.type === 'chunk' && part.isEntry && part.name === page,
+        ) as Rolldown.OutputChunk;
+        const up = '../'.repeat(page.split('/').length);
+        const { modules, styles } = needs(entry, bundle);
+        this.emitFile({
+          type: 'asset',
+          fileName: `html/${page}.html`,
+          source: html(
+            page,
+            {
+              script: up + entry.fileName,
+              modules: modules.map(file => up + file),
+              styles: styles.map(file => up + file),
+            },
+            window,
+          ),
+        });
+      }
+    },
+    configureServer(server) {
+      server.middlewares.use(async (request, response, next) => {
+        const page = /^\/widget\/html\/(.+)\.html/.exec(request.url ?? '')?.[1] ?? '';
+        const found = pages.get(page);
+        if (!found) return next();
+        const text = html(page, { script: `/@id/__x00__${PREFIX}${page}` }, found.window);
+        response.setHeader('content-type', 'text/html; charset=utf-8');
+        response.end(await server.transformIndexHtml(request.url as string, text));
+      });
+    },
+  };
+}
+
+/** Every module and style that a page loads at its start. */
+function needs(entry: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle) {
+  const modules = new Set<string>();
+  const styles = new Set<string>();
+  const visit = (chunk: Rolldown.OutputChunk) => {
+    for (const file of chunk.imports) {
+      const part = bundle[file];
+      if (part?.type !== 'chunk' || modules.has(file)) continue;
+      modules.add(file);
+      visit(part);
+    }
+    for (const file of chunk.viteMetadata?.importedCss ?? []) styles.add(file);
+  };
+  visit(entry);
+  return { modules: [...modules], styles: [...styles] };
+}

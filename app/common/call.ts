@@ -1,0 +1,80 @@
+import { bridge, type FieldValue } from 'platform';
+import type { Endpoint } from './endpoints.ts';
+import { type Feedback, fail, hideLoading, showLoading, standard } from './feedback.ts';
+import { webapp_global } from './settings.ts';
+
+/** The form in which every service answers. */
+interface Envelope<Data> {
+  code?: string;
+  message?: string;
+  data?: Data | null;
+}
+
+export interface Success<Data> {
+  /** Absent when the service had nothing to give. */
+  data: Data | undefined;
+  message: string;
+}
+
+export interface CallOptions extends Partial<Feedback> {
+  /** Local address of a file to send along; the empty text sends an empty one. */
+  file?: string;
+  /**
+   * Names a question of this page: asking it again gives up the one before, whose answer is then
+   * never handled.
+   */
+  newest?: string;
+}
+
+/**
+ * Asks a service. Gives nothing when no answer came or the service refused; by then the installer
+ * has seen why, in the way that the options say.
+ */
+export async function call<Fields, Data>(
+  endpoint: Endpoint<Fields, Data>,
+  fields: Fields,
+  options: CallOptions = {},
+): Promise<Success<Data> | undefined> {
+  const feedback = { ...standard, ...options };
+  if (options.newest) bridge.cancelRequests(options.newest);
+  const done = wait(feedback);
+  const answer = await send<Data>(endpoint, fields as Record<string, FieldValue>, options);
+  done();
+  if (answer?.code === 'success') {
+    return { data: answer.data ?? undefined, message: answer.message ?? '' };
+  }
+  const text = answer ? (feedback.refused ?? answer.message ?? '') : feedback.noAnswer;
+  if (feedback.failure === 'toast') fail(text);
+  if (feedback.failure === 'message') bridge.showMessage(text);
+}
+
+function wait({ waiting }: Feedback) {
+  if (waiting === 'nothing') return () => {};
+  if (waiting === 'toast') {
+    showLoading();
+    return hideLoading;
+  }
+  bridge.showProgress(waiting.title, waiting.text);
+  return () => bridge.hideProgress();
+}
+
+function send<Data>(
+  { method, base, path, answer, timeout }: Endpoint<never, Data>,
+  fields: Record<string, FieldValue>,
+  { file, newest }: CallOptions,
+) {
+  return new Promise<Envelope<Data> | undefined>(resolve => {
+    const url = webapp_global[base] + path;
+    bridge.request({ method, url, fields, file, answer, timeout, tag: newest }, received =>
+      resolve(envelope(received)),
+    );
+  });
+}
+
+/** An answer that is no envelope counts as none. */
+function envelope<Data>(answer: unknown): Envelope<Data> | undefined {
+  try {
+    const parsed = typeof answer === 'string' ? JSON.parse(answer) : answer;
+    return parsed && typeof parsed === 'object' ? parsed : undefined;
+  } catch {}
+}

@@ -1,0 +1,60 @@
+import { bridge } from 'platform';
+
+/** How long a toast shows, in milliseconds. */
+const DURATION = 2000;
+
+let loading = false;
+
+export function showLoading(title = '加载中') {
+  loading = true;
+  bridge.showToast({ kind: 'loading', title, duration: DURATION });
+}
+
+/** Takes away the page's loading toast, but never a message that the installer should read. */
+export function hideLoading() {
+  if (loading) bridge.hideToast();
+  loading = false;
+}
+
+export const fail = (title: string) => toast('fail', title);
+export const succeed = (title: string) => toast('success', title);
+
+function toast(kind: 'fail' | 'success', title: string) {
+  loading = false;
+  bridge.showToast({ kind, title, duration: DURATION });
+}
+
+/** What the installer sees while a request runs and when it fails. */
+export interface Feedback {
+  waiting: 'toast' | 'nothing' | { title: string; text?: string };
+  failure: 'toast' | 'message' | 'nothing';
+  /** Shown in place of the answer's own message. */
+  refused?: string;
+  /** Shown when no answer came. */
+  noAnswer: string;
+}
+
+/** Most requests: a loading toast, and a toast with the reason when it fails. */
+export const standard: Feedback = {
+  waiting: 'toast',
+  failure: 'toast',
+  noAnswer: '发生未知错误',
+};
+
+/** Lookups that only fill something in: nothing shows, whatever comes. */
+export const silent: Feedback = { waiting: 'nothing', failure: 'nothing', noAnswer: '' };
+
+/** Before the home window: short messages at the lower edge. */
+export const messages: Feedback = {
+  waiting: 'nothing',
+  failure: 'message',
+  noAnswer: '网络异常，请设置网络连接！',
+};
+
+/** Uploads and deletes: a progress box, and one text for every failure. */
+export const progress = (title: string, text: string | undefined, failure: string): Feedback => ({
+  waiting: { title, text },
+  failure: 'toast',
+  refused: failure,
+  noAnswer: failure,
+});

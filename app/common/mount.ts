@@ -1,0 +1,7 @@
+import { type Component, createApp } from 'vue';
+import '../styles/base.css';
+
+/** Shows a page that is a component. */
+export function mount(page: Component) {
+  createApp(page).mount('#app');
+}

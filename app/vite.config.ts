@@ -1,0 +1,32 @@
+import { fileURLToPath } from 'node:url';
+import vue from '@vitejs/plugin-vue';
+import { defineConfig } from 'vite';
+import { pageEntries, pagesPlugin } from './build/pagesPlugin.ts';
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+
+export default defineConfig({
+  root: path('.'),
+  base: './',
+  envPrefix: 'APP_',
+  envDir: path('..'),
+  publicDir: path('packaged'),
+  plugins: [vue(), pagesPlugin()],
+  define: { __VUE_OPTIONS_API__: 'false' },
+  build: {
+    outDir: path('../dist/widget'),
+    emptyOutDir: false,
+    modulePreload: false,
+    rolldownOptions: {
+      input: pageEntries,
+      output: {
+        entryFileNames: 'script/pages/[name]-[hash].js',
+        chunkFileNames: 'script/shared/[name]-[hash].js',
+        assetFileNames: info =>
+          info.names[0]?.endsWith('.css')
+            ? 'css/[name]-[hash][extname]'
+            : 'image/[name]-[hash][extname]',
+      },
+    },
+  },
+});
