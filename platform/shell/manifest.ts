@@ -1,0 +1,9 @@
+export interface Manifest {
+  name: string;
+  /** The page of the root window. */
+  start: string;
+  permissions?: string[];
+  push?: { address: string };
+}
+
+export const manifest: Manifest = await fetch('widget/manifest.json').then(answer => answer.json());

@@ -1,0 +1,92 @@
+import { element, wait } from './dom.ts';
+
+type View = Window & typeof globalThis;
+
+export interface PageRequest {
+  name: string;
+  page: string;
+  pageParam?: unknown;
+  bounces?: boolean;
+}
+
+/** One page of the app: a document with a script context of its own. */
+export class Page {
+  readonly iframe = element('iframe');
+  readonly bounces: boolean;
+  closed = false;
+  /** What the page hears; gone when it closes or loads again. */
+  eventListeners: { name: string; listener: (extra: unknown) => void }[] = [];
+  backKeyListener?: () => void;
+
+  /** What ends with the page: its overlays, its camera, its push connection. */
+  readonly endings = new Set<() => void>();
+
+  private readonly param: string | undefined;
+  private pending = 0;
+
+  constructor(
+    readonly windowName: string,
+    readonly frameName: string | undefined,
+    request: PageRequest,
+  ) {
+    this.param = JSON.stringify(request.pageParam);
+    this.bounces = request.bounces ?? true;
+    this.iframe.name = request.name;
+    this.iframe.src = `widget/html/${request.page}.html`;
+  }
+
+  get view(): View {
+    return this.iframe.contentWindow as View;
+  }
+
+  get pageParam(): unknown {
+    return this.read(this.param);
+  }
+
+  /** A JSON text as a value of the page's own context; nothing when it can't be read. */
+  read(text: string | undefined): unknown {
+    if (text === undefined) return undefined;
+    try {
+      return this.view.JSON.parse(text);
+    } catch {
+      return undefined;
+    }
+  }
+
+  /** Calls a function of the page; its fault is the page's own and stops nobody else. */
+  call<T extends unknown[]>(callback: (...values: T) => unknown, ...values: T): void {
+    try {
+      callback(...values);
+    } catch (error) {
+      this.view.reportError(error);
+    }
+  }
+
+  /** Keeps the document, even when the page is closed meanwhile, until the work is done. */
+  hold<T>(work: Promise<T>): Promise<T> {
+    this.pending++;
+    const done = () => {
+      this.pending--;
+    };
+    work.then(done, done);
+    return work;
+  }
+
+  /** Forgets what the page's former document listened to. */
+  reset(): void {
+    this.eventListeners = [];
+    this.backKeyListener = undefined;
+  }
+
+  /** Takes the page out of the app at once; resolves when its document has nothing more to wait for. */
+  async close(): Promise<void> {
+    if (this.closed) return;
+    this.closed = true;
+    this.reset();
+    this.iframe.removeAttribute('name');
+    for (const ending of this.endings) ending();
+    // A callback may send the next request, so look again a moment after the last one.
+    do await wait(1000);
+    while (this.pending > 0);
+  }
+}

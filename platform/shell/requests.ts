@@ -1,0 +1,58 @@
+import type { Bridge, HttpRequest } from '../bridge.ts';
+import type { Page } from './page.ts';
+
+const defaultTimeout = 60;
+
+export function requests(page: Page): Pick<Bridge, 'request' | 'cancelRequests'> {
+  const pending = new Set<{ tag?: string; control: AbortController }>();
+  return {
+    request(request, callback) {
+      const sent = { tag: request.tag, control: new AbortController() };
+      pending.add(sent);
+      const seconds = request.timeout ?? defaultTimeout;
+      const timer = setTimeout(() => sent.control.abort(), seconds * 1000);
+      const answered = send(request, sent.control.signal)
+        .catch(() => undefined)
+        .then(text => {
+          clearTimeout(timer);
+          const cancelled = !pending.delete(sent);
+          if (!cancelled) page.call(callback, request.answer === 'text' ? text : page.read(text));
+        });
+      page.hold(answered);
+    },
+    cancelRequests(tag) {
+      for (const sent of pending) {
+        if (sent.tag !== tag) continue;
+        pending.delete(sent);
+        sent.control.abort();
+      }
+    },
+  };
+}
+
+/** Gives the answer's text whatever its status: services explain a refusal in its body. */
+async function send(request: HttpRequest, signal: AbortSignal): Promise<string> {
+  const { method, url, file } = request;
+  const fields = Object.entries(request.fields ?? {})
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => [name, String(value)]);
+  if (method === 'GET') {
+    const query = fields.length
+      ? (url.includes('?') ? '&' : '?') + new URLSearchParams(fields)
+      : '';
+    return (await fetch(url + query, { signal })).text();
+  }
+  const body = file === undefined ? new URLSearchParams(fields) : new FormData();
+  if (body instanceof FormData) {
+    for (const [name, value] of fields) body.append(name!, value!);
+    body.append('file', await fileAt(file!, signal));
+  }
+  return (await fetch(url, { method, body, signal })).text();
+}
+
+async function fileAt(address: string, signal: AbortSignal): Promise<File> {
+  if (!address) return new File([], '');
+  const content = await (await fetch(address, { signal })).blob();
+  const ending = content.type.split('/')[1]?.replace('jpeg', 'jpg') ?? 'bin';
+  return new File([content], `${Date.now()}.${ending}`, { type: content.type });
+}

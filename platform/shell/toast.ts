@@ -1,0 +1,50 @@
+import type { Bridge, Toast } from '../bridge.ts';
+import { element, overlays } from './dom.ts';
+import type { Page } from './page.ts';
+
+const marks: Record<Toast['kind'], string> = { loading: '', success: '✓', fail: '!' };
+
+/** The screen has room for one toast: the latest, whichever page shows it. */
+let toast: { page: Page; kind: Toast['kind']; hide: () => void } | undefined;
+let message: (() => void) | undefined;
+
+function show(box: HTMLElement, duration: number | undefined): () => void {
+  overlays.append(box);
+  const timer = duration === undefined ? undefined : setTimeout(() => box.remove(), duration);
+  return () => {
+    clearTimeout(timer);
+    box.remove();
+  };
+}
+
+export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'showMessage'> {
+  const hideToast = () => {
+    if (toast?.page !== page) return;
+    toast.hide();
+    toast = undefined;
+  };
+  page.endings.add(() => {
+    // A result may finish its time: many pages close as soon as they have succeeded.
+    if (toast?.kind === 'loading') hideToast();
+  });
+
+  return {
+    showToast({ kind, title, duration }) {
+      if (page.closed) return;
+      toast?.hide();
+      const mark = element('span', `mark ${kind}`, marks[kind]);
+      const box = element('div', 'toast', mark, element('span', '', title));
+      box.role = 'status';
+      const hide = show(box, duration ?? (kind === 'loading' ? undefined : 2000));
+      toast = { page, kind, hide };
+    },
+    hideToast,
+    showMessage(text) {
+      if (page.closed) return;
+      message?.();
+      const box = element('div', 'message', text);
+      box.role = 'status';
+      message = show(box, 2500);
+    },
+  };
+}

@@ -1,0 +1,16 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vite';
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+
+export default defineConfig({
+  root: path('.'),
+  base: './',
+  publicDir: false,
+  build: {
+    outDir: path('../dist'),
+    assetsDir: 'shell',
+    emptyOutDir: false,
+    modulePreload: { polyfill: false },
+  },
+});
