@@ -5,11 +5,13 @@ import { Geometry, ReferencesMatch } from './geometry.ts';
 import { IIterable, interfaces } from './interfaces.ts';
 import type { Kind } from './kinds.ts';
 
+export type CollectionKind = Kind & Required<Pick<Kind, 'accepts'>>;
+
 /** An ordered list of geometries. Items that the kind doesn't accept are dropped silently. */
 export abstract class GeometryCollection<Item extends Geometry = Geometry> extends Geometry {
   protected items: Item[] = [];
 
-  abstract override get kind(): Kind & { readonly accepts: NonNullable<Kind['accepts']> };
+  abstract override get kind(): CollectionKind;
 
   protected override parts(): Item[] {
     return this.items;
@@ -31,6 +33,11 @@ export abstract class GeometryCollection<Item extends Geometry = Geometry> exten
 
   getCount(): number {
     return this.items.length;
+  }
+
+  /** A copy of the item list. */
+  getItems(): Item[] {
+    return [...this.items];
   }
 
   /** Undefined beyond the end. */
@@ -106,9 +113,10 @@ export abstract class GeometryCollection<Item extends Geometry = Geometry> exten
     this.envelope = box;
   }
 
-  /** Same items in the same order; derived kinds also ask for their own mark. */
+  /** A collection of this kind with the same items in the same order. */
   IsEqual(other: unknown): boolean {
     return (
+      HasInterface(other, this.kind.mark) &&
       HasInterface(other, interfaces.IGeometryCollection) &&
       other.getCount() === this.getCount() &&
       ReferencesMatch(this.reference, other.getSpatialReference()) &&
@@ -116,8 +124,8 @@ export abstract class GeometryCollection<Item extends Geometry = Geometry> exten
     );
   }
 
-  /** Fills a new collection of the same class with copies. */
-  protected copyTo<Copy extends GeometryCollection>(copy: Copy): Copy {
+  Clone(): this {
+    const copy = new (this.constructor as new () => this)();
     this.copyCommonTo(copy);
     for (const item of this.items) copy.Add(item.Clone());
     return copy;

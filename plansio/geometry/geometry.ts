@@ -142,6 +142,13 @@ export abstract class Geometry {
     return this.ToWellKnownText(true);
   }
 
+  /** Gives the answer to a query a copy of the reference, when that was asked for. */
+  protected answer<Answer extends Geometry | null>(answer: Answer, withReference: boolean): Answer {
+    const reference = this.getSpatialReference();
+    if (withReference && reference) answer?.setSpatialReference(reference.Clone());
+    return answer;
+  }
+
   /** Gives a copy its own copies of the cached envelope and the reference. */
   protected copyCommonTo<Copy extends Geometry>(copy: Copy): Copy {
     copy.envelope = this.envelope?.Clone() ?? null;

@@ -3,7 +3,10 @@ import type { BoundingBox } from './bounding-box.ts';
 import type { Curve } from './curve.ts';
 import type { Geometry } from './geometry.ts';
 import type { GeometryCollection } from './geometry-collection.ts';
+import type { Path } from './path.ts';
 import type { Point } from './point.ts';
+import type { Polygon } from './polygon.ts';
+import type { Region } from './region.ts';
 
 const named = <Offers = Geometry>(name: string): InterfaceName<Offers> =>
   `Plansio.Qmap.Geometry.${name}` as InterfaceName<Offers>;
@@ -18,11 +21,11 @@ export const interfaces = {
   IGeometryCollection: named<GeometryCollection>('IGeometryCollection'),
   IPoint: named<Point>('IPoint'),
   ICurve: named<Curve>('ICurve'),
-  IPath: named('IPath'),
-  IRing: named('IRing'),
+  IPath: named<Path>('IPath'),
+  IRing: named<Region>('IRing'),
   IArea: named('IArea'),
-  IRegion: named('IRegion'),
-  IPolygon: named('IPolygon'),
+  IRegion: named<Region>('IRegion'),
+  IPolygon: named<Polygon>('IPolygon'),
   IMultiPoint: named('IMultiPoint'),
   IMultiPath: named('IMultiPath'),
   IMultiPolygon: named('IMultiPolygon'),

@@ -6,6 +6,8 @@ import { interfaces } from './interfaces.ts';
 export interface Kind {
   /** Answered by `getGeometryType`, and written by the extended binary form. */
   readonly code: number;
+  /** What objects of this kind are marked with, beside the marks of their base classes. */
+  readonly mark: InterfaceName;
   readonly dimension: 0 | 1 | 2;
   /** Tag of the library's own text form. */
   readonly tag: string;
@@ -21,9 +23,17 @@ const { IGeometry, IPoint, ICurve, IPath, IPolygon } = interfaces;
 
 /** Every kind, under its name in `GeometryType`. */
 export const kinds = {
-  ePoint: { code: 0, dimension: 0, tag: 'PT', ogcTag: 'POINT', ogcCode: 1 },
+  ePoint: {
+    code: 0,
+    mark: interfaces.IPoint,
+    dimension: 0,
+    tag: 'PT',
+    ogcTag: 'POINT',
+    ogcCode: 1,
+  },
   eGeometryCollection: {
     code: 7,
+    mark: interfaces.IGeometryBag,
     dimension: 0, // of an empty one; else that of its greatest member
     tag: 'GB',
     ogcTag: 'GEOMETRYCOLLECTION',
@@ -32,18 +42,48 @@ export const kinds = {
   },
   eMultiPoint: {
     code: 9,
+    mark: interfaces.IMultiPoint,
     dimension: 0,
     tag: 'MPT',
     ogcTag: 'MULTIPOINT',
     ogcCode: 4,
     accepts: [IPoint],
   },
-  eBeeline: { code: 11, dimension: 1, tag: 'BL', ogcTag: 'LINESTRING', ogcCode: 2 },
-  eBezierCurve: { code: 12, dimension: 1, tag: 'BC', ogcTag: 'LINEARRING', ogcCode: 2 },
-  eCircularArc: { code: 13, dimension: 1, tag: 'CA', ogcTag: 'LINEARRING', ogcCode: 2 },
-  eEllipticArc: { code: 14, dimension: 1, tag: 'EA', ogcTag: 'LINEARRING', ogcCode: 2 },
+  eBeeline: {
+    code: 11,
+    mark: interfaces.IBeeline,
+    dimension: 1,
+    tag: 'BL',
+    ogcTag: 'LINESTRING',
+    ogcCode: 2,
+  },
+  eBezierCurve: {
+    code: 12,
+    mark: interfaces.IBezierCurve,
+    dimension: 1,
+    tag: 'BC',
+    ogcTag: 'LINEARRING',
+    ogcCode: 2,
+  },
+  eCircularArc: {
+    code: 13,
+    mark: interfaces.ICircularArc,
+    dimension: 1,
+    tag: 'CA',
+    ogcTag: 'LINEARRING',
+    ogcCode: 2,
+  },
+  eEllipticArc: {
+    code: 14,
+    mark: interfaces.IEllipticArc,
+    dimension: 1,
+    tag: 'EA',
+    ogcTag: 'LINEARRING',
+    ogcCode: 2,
+  },
   ePath: {
     code: 18,
+    mark: interfaces.IPath,
     dimension: 1,
     tag: 'PH',
     ogcTag: 'LINEARRING',
@@ -52,25 +92,49 @@ export const kinds = {
   },
   eMultiPath: {
     code: 19,
+    mark: interfaces.IMultiPath,
     dimension: 1,
     tag: 'MPH',
     ogcTag: 'MULTILINESTRING',
     ogcCode: 5,
     accepts: [IPath],
   },
-  eBoundingBox: { code: 21, dimension: 2, tag: 'BB', ogcTag: 'POLYGON', ogcCode: 3 },
+  eBoundingBox: {
+    code: 21,
+    mark: interfaces.IBoundingBox,
+    dimension: 2,
+    tag: 'BB',
+    ogcTag: 'POLYGON',
+    ogcCode: 3,
+  },
   eRegion: {
     code: 22,
+    mark: interfaces.IRegion,
     dimension: 2,
     tag: 'RN',
     ogcTag: 'POLYGON',
     ogcCode: 3,
     accepts: [IPoint, ICurve],
   },
-  eCircle: { code: 23, dimension: 2, tag: 'CE', ogcTag: 'POLYGON', ogcCode: 3 },
-  ePolygon: { code: 26, dimension: 2, tag: 'PN', ogcTag: 'POLYGON', ogcCode: 3 },
+  eCircle: {
+    code: 23,
+    mark: interfaces.ICircle,
+    dimension: 2,
+    tag: 'CE',
+    ogcTag: 'POLYGON',
+    ogcCode: 3,
+  },
+  ePolygon: {
+    code: 26,
+    mark: interfaces.IPolygon,
+    dimension: 2,
+    tag: 'PN',
+    ogcTag: 'POLYGON',
+    ogcCode: 3,
+  },
   eMultiPolygon: {
     code: 29,
+    mark: interfaces.IMultiPolygon,
     dimension: 2,
     tag: 'MPN',
     ogcTag: 'MULTIPOLYGON',

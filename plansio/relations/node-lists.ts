@@ -45,8 +45,9 @@ export function PointWithinNodesList(p: Point, list: Point[]): boolean {
   let previous = list[list.length - 1];
   for (const node of list) {
     if (node.getY() <= y !== previous.getY() <= y) {
-      const slope = (previous.getX() - node.getX()) / (previous.getY() - node.getY());
-      if (x < slope * (y - node.getY()) + node.getX()) inside = !inside;
+      const rise = previous.getY() - node.getY();
+      const crossing = ((previous.getX() - node.getX()) * (y - node.getY())) / rise + node.getX();
+      if (x < crossing) inside = !inside;
     }
     previous = node;
   }

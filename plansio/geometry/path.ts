@@ -1,0 +1,232 @@
+import { Beeline } from '../curves/beeline.ts';
+import { HasInterface, MarkInterface } from '../frame/marks.ts';
+import { CalculateLineAngle, MovePointByAngleDistance } from '../relations/segments.ts';
+import { type Curve, ExtensionStyle } from './curve.ts';
+import type { Geometry } from './geometry.ts';
+import { type CollectionKind, GeometryCollection } from './geometry-collection.ts';
+import { interfaces } from './interfaces.ts';
+import { kinds } from './kinds.ts';
+import {
+  findNearest,
+  findPlace,
+  isCurve,
+  lengthOf,
+  type PathItem,
+  type Place,
+  stretchesOf,
+} from './path-walk.ts';
+import { Point } from './point.ts';
+
+const QUARTER_TURN = Math.PI / 2;
+
+/**
+ * Points and curves read as one line from the first item to the last; straight links join the end
+ * of each item to the start of the next.
+ */
+export class Path extends GeometryCollection<PathItem> implements Curve {
+  get kind(): CollectionKind {
+    return kinds.ePath;
+  }
+
+  override getIsEmpty(): boolean {
+    return this.items.length === 0 || (this.items.length === 1 && !isCurve(this.items[0]));
+  }
+
+  /** The point item itself, or the first curve's start. */
+  getStartPoint(): Point | null {
+    const first = this.items.at(0);
+    return isCurve(first) ? first.getStartPoint() : (first ?? null);
+  }
+
+  /** Moves the start of a curve, replaces a point. The point is projected into the path's reference. */
+  setStartPoint(point: Point | null): void {
+    const first = this.items.at(0);
+    if (!first || !point) return;
+    this.adopt(point);
+    if (isCurve(first)) first.setStartPoint(point);
+    else this.set(0, point);
+  }
+
+  getEndPoint(): Point | null {
+    const last = this.items.at(-1);
+    return isCurve(last) ? last.getEndPoint() : (last ?? null);
+  }
+
+  setEndPoint(point: Point | null): void {
+    const last = this.items.at(-1);
+    if (!last || !point) return;
+    this.adopt(point);
+    if (isCurve(last)) last.setEndPoint(point);
+    else this.set(this.items.length - 1, point);
+  }
+
+  private adopt(point: Point): void {
+    const theirs = point.getSpatialReference();
+    if (!this.reference && theirs) this.setSpatialReference(theirs);
+    point.Project(this.reference);
+  }
+
+  getMidPoint(): Point | null {
+    const middle = this.QueryPoint(0.5, true, true, ExtensionStyle.eNone, false);
+    middle?.setSpatialReference(this.reference);
+    return middle;
+  }
+
+  getIsClosed(): boolean {
+    const start = this.getStartPoint();
+    return !!start && start.Equals(this.getEndPoint());
+  }
+
+  getLength(): number {
+    return lengthOf(stretchesOf(this.items));
+  }
+
+  /** Turns every curve round as well, so that the path keeps its shape. */
+  override Reverse(): void {
+    this.items.reverse();
+    for (const item of this.items) if (isCurve(item)) item.ReverseOrientation();
+  }
+
+  ReverseOrientation(): void {
+    this.Reverse();
+  }
+
+  QueryStartPointAngle(forward: boolean): number {
+    const [first, second] = stretchesOf(this.items.slice(0, 2));
+    if (first?.curve) return first.curve.QueryStartPointAngle(forward);
+    if (!second) return 0;
+    return forward
+      ? CalculateLineAngle(first.end, second.start)
+      : CalculateLineAngle(second.start, first.end);
+  }
+
+  QueryEndPointAngle(forward: boolean): number {
+    const [last, previous] = stretchesOf(this.items.slice(-2)).reverse();
+    if (last?.curve) return last.curve.QueryEndPointAngle(forward);
+    if (!previous) return 0;
+    return forward
+      ? CalculateLineAngle(previous.end, last.start)
+      : CalculateLineAngle(last.start, previous.end);
+  }
+
+  private place(distance: number, asRatio: boolean, fromStart: boolean, style: number) {
+    const measured = asRatio ? distance * this.getLength() : distance;
+    return findPlace(this, this.items, measured, fromStart, style);
+  }
+
+  QueryPoint(
+    distance: number,
+    asRatio: boolean,
+    fromStart: boolean,
+    style: number,
+    withReference: boolean,
+  ): Point | null {
+    const place = this.place(distance, asRatio, fromStart, style);
+    const point = place?.curve
+      ? place.curve.QueryPoint(place.distance, false, fromStart, style, false)
+      : place?.point;
+    return this.answer(point ? new Point(point.getX(), point.getY()) : null, withReference);
+  }
+
+  /** The answer holds this path's own items, not copies, as far as they lie whole in the piece. */
+  QuerySubCurve(
+    distance: number,
+    asRatio: boolean,
+    fromStart: boolean,
+    style: number,
+    withReference: boolean,
+  ): Geometry | null {
+    const place = this.place(distance, asRatio, fromStart, style);
+    if (!place) return null;
+    const piece = new Path();
+    for (const item of place.passed) piece.Add(item);
+    const at = fromStart ? piece.getCount() : 0;
+    if (!place.curve) {
+      for (const [index, point] of place.added.entries()) piece.Insert(at + index, point);
+    } else if (place.distance === place.curve.getLength()) {
+      piece.Insert(at, place.curve);
+    } else {
+      const part = place.curve.QuerySubCurve(place.distance, false, fromStart, style, false);
+      if (place.distance < 0) return this.answer(part, withReference);
+      if (part) piece.Merge(at, part);
+    }
+    return this.answer(piece, withReference);
+  }
+
+  QueryTangent(
+    distance: number,
+    length: number,
+    asRatio: boolean,
+    fromStart: boolean,
+    style: number,
+    withReference: boolean,
+  ): Curve | null {
+    const place = this.place(distance, asRatio, fromStart, style);
+    const tangent = place?.curve
+      ? place.curve.QueryTangent(place.distance, length, false, fromStart, style, false)
+      : lineFrom(place, 0, length);
+    return this.answer(tangent, withReference);
+  }
+
+  QueryNormal(
+    distance: number,
+    length: number,
+    asRatio: boolean,
+    fromStart: boolean,
+    style: number,
+    withReference: boolean,
+  ): Curve | null {
+    const place = this.place(distance, asRatio, fromStart, style);
+    const normal = place?.curve
+      ? place.curve.QueryNormal(place.distance, length, false, fromStart, style, false)
+      : lineFrom(place, QUARTER_TURN, length);
+    return this.answer(normal, withReference);
+  }
+
+  QueryPointAndDistance(
+    point: Point,
+    style: number,
+    extendAtStart: boolean,
+    extendAtEnd: boolean,
+    withReference: boolean,
+    out: number[],
+  ): Point | null {
+    const nearest = findNearest(this.items, point, style, extendAtStart, extendAtEnd, out);
+    return this.answer(nearest, withReference);
+  }
+
+  QueryNodes(): Point[] {
+    return this.items.flatMap(item => (isCurve(item) ? item.QueryNodes() : item));
+  }
+
+  /** The curves' own segments and a new one for each link, between the path's own points. */
+  QuerySegments(): Curve[] {
+    const stretches = stretchesOf(this.items);
+    return stretches.flatMap(({ curve, end }, index) => {
+      const segments = curve?.QuerySegments() ?? [];
+      const next = stretches[index + 1];
+      if (!next) return segments;
+      const link = new Beeline(end, next.start);
+      if (this.reference) link.setSpatialReference(this.reference);
+      return [...segments, link];
+    });
+  }
+
+  /** Inserts a geometry, or the items of a collection one after another. */
+  Merge(index: number, geometry: Geometry): void {
+    const isCollection = HasInterface(geometry, interfaces.IGeometryCollection);
+    const accepted = (isCollection ? geometry.getItems() : [geometry]).filter(
+      item => !this.GeometryFilter(item),
+    );
+    for (const [offset, item] of accepted.entries()) this.Insert(index + offset, item);
+  }
+}
+
+/** A straight segment from a place, at an angle to the path's direction there. */
+function lineFrom(place: Place | null, turn: number, length: number): Beeline | null {
+  if (!place || place.curve) return null;
+  const { point, angle } = place;
+  return new Beeline(point, MovePointByAngleDistance(point, angle + turn, length));
+}
+
+MarkInterface(Path.prototype, interfaces.ICurve, interfaces.IPath);
