@@ -1,1 +1,1 @@
-export {};
+export { createBackend } from './server.ts';

@@ -4,4 +4,8 @@ import { join } from 'node:path';
 import { root, runAll } from './run.js';
 
 await rm(join(root, 'dist'), { recursive: true, force: true });
-await runAll(['platform', 'app', 'orvo', 'plansio'].map(room => `vite build --config ${room}/vite.config.ts`));
+await runAll(
+  ['platform', 'app', 'orvo', 'plansio', 'backend'].map(
+    room => `vite build --config ${room}/vite.config.ts`,
+  ),
+);

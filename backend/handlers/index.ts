@@ -1,0 +1,4 @@
+import { login } from './login.ts';
+import { places } from './places.ts';
+
+export const handlers = { ...login, ...places };

@@ -1,0 +1,75 @@
+import type { HttpBindings } from '@hono/node-server';
+import type { Context } from 'hono';
+import { getCookie } from 'hono/cookie';
+import { createMiddleware } from 'hono/factory';
+import { createWorld, type World } from './data/world.ts';
+
+/** A request as it arrived; its fields in their order. */
+export interface Received {
+  method: string;
+  path: string;
+  fields: [name: string, value: string][];
+  file?: { name: string; type: string; size: number };
+}
+
+/** What a test wants in place of the usual answer. */
+export interface Answer<Data = unknown> {
+  /** Milliseconds to wait before answering. */
+  late?: number;
+  /** Refuses, with this message. */
+  refuse?: string;
+  /** The code of the refusal. */
+  code?: string;
+  /** Breaks the connection; nothing is done with the request. */
+  hangUp?: boolean;
+  /** Answers with this data; nothing is done with the request. */
+  data?: Data | null;
+  /** Answers with this text as it stands, such as the page of a captive portal. */
+  text?: string;
+  /** For how many requests this holds; for all that come when left out. */
+  times?: number;
+}
+
+/** The data and controls that one test, or everybody without a session of their own, works with. */
+export class Session {
+  world: World = createWorld();
+  received: Received[] = [];
+  answers: { path: string; answer: Answer }[] = [];
+  readonly pushListeners = new Set<(device: string, summary: string) => void>();
+
+  reset() {
+    this.world = createWorld();
+    this.received = [];
+    this.answers = [];
+  }
+
+  /** What a test has ordered for this path, first come first served. */
+  takeAnswer(path: string): Answer | undefined {
+    const order = this.answers.find(({ path: end }) => path.endsWith(end));
+    if (order?.answer.times && --order.answer.times === 0) {
+      this.answers.splice(this.answers.indexOf(order), 1);
+    }
+    return order?.answer;
+  }
+}
+
+export const cookieName = 'test-session';
+
+export interface Env {
+  Bindings: HttpBindings;
+  Variables: { session: Session; fields: Record<string, string>; file?: File };
+}
+
+export type RequestContext = Context<Env>;
+
+/** Gives each request the session that its cookie names. */
+export function sessions() {
+  const all = new Map<string, Session>();
+  return createMiddleware<Env>(async (context, next) => {
+    const id = getCookie(context, cookieName) ?? '';
+    const session = all.get(id) ?? new Session();
+    all.set(id, session);
+    context.set('session', session);
+    await next();
+  });
+}
