@@ -44,6 +44,7 @@ export async function call<Fields, Data>(
     return { data: answer.data ?? undefined, message: answer.message ?? '' };
   }
   const text = answer ? (feedback.refused ?? answer.message ?? '') : feedback.noAnswer;
+  if (text === undefined) return;
   if (feedback.failure === 'toast') fail(text);
   if (feedback.failure === 'message') bridge.showMessage(text);
 }

@@ -8,8 +8,9 @@ const isTick = (field: Field): field is HTMLInputElement =>
 
 /** Selects one radio button of a group. */
 export function selectedRadio(group: string, id: string) {
-  for (const radio of document.getElementsByName(group)) (radio as HTMLInputElement).checked = false;
-  (document.getElementById(id) as HTMLInputElement).checked = true;
+  for (const radio of document.getElementsByName(group)) {
+    (radio as HTMLInputElement).checked = radio.id === id;
+  }
 }
 
 /** Empties every field, hidden ones and the values of check boxes included. */

@@ -30,19 +30,21 @@ export interface Feedback {
   failure: 'toast' | 'message' | 'nothing';
   /** Shown in place of the answer's own message. */
   refused?: string;
-  /** Shown when no answer came. */
-  noAnswer: string;
+  /** Shown when no answer came; nothing shows without it. */
+  noAnswer?: string;
 }
+
+export const UNKNOWN_ERROR = '发生未知错误';
 
 /** Most requests: a loading toast, and a toast with the reason when it fails. */
 export const standard: Feedback = {
   waiting: 'toast',
   failure: 'toast',
-  noAnswer: '发生未知错误',
+  noAnswer: UNKNOWN_ERROR,
 };
 
 /** Lookups that only fill something in: nothing shows, whatever comes. */
-export const silent: Feedback = { waiting: 'nothing', failure: 'nothing', noAnswer: '' };
+export const silent: Feedback = { waiting: 'nothing', failure: 'nothing' };
 
 /** Before the home window: short messages at the lower edge. */
 export const messages: Feedback = {

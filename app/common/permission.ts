@@ -21,6 +21,12 @@ export async function reqPermission(
   callback?.({ status });
 }
 
+/** Asks for what is not granted yet; the page goes on without waiting for the answer. */
+export function askPermission(...permissions: Permission[]) {
+  const { status, perms } = hasPermission(permissions);
+  if (!status) reqPermission(perms);
+}
+
 /**
  * Runs the callback once the user has granted or refused what stands in the text, joined by ",". Gives
  * whether everything was granted already; the callback has then run.

@@ -1,0 +1,112 @@
+import { reactive } from 'vue';
+import {
+  type BrandModelMode,
+  type BrandModelPick,
+  openWindow,
+  type PickerRequest,
+} from '../contracts.ts';
+import { Dao, eqmDao } from '../dao.ts';
+import type { IotType } from '../records.ts';
+
+export interface ModelsOptions {
+  caller: PickerRequest;
+  /** The maker whose types, brands and models are offered; devices without a host have none. */
+  sourceId?: () => string;
+  /** Which fields a single candidate fills in by itself. */
+  fills: ('brand' | 'model')[];
+  /** Another type was taken. */
+  typeTaken?: (typeId: string) => void;
+  /** While true, brand and model can't be picked. */
+  locked?: () => boolean;
+}
+
+/** What to take from a list that offers several. */
+export interface Preference {
+  brand: string;
+  model: string;
+}
+
+/** Type, brand and model of a device: each is chosen among those of the one before. */
+export function useModels({ caller, sourceId, fills, typeTaken, locked }: ModelsOptions) {
+  const models = reactive({ typeId: '', typeName: '', brand: '', model: '' });
+  const modes: Record<'brand' | 'model', BrandModelMode> = sourceId
+    ? { brand: 'brand', model: 'model' }
+    : { brand: 'hostBrand', model: 'hotstModel' };
+
+  async function takeType(typeId: string, typeName: string, preference?: Preference) {
+    Object.assign(models, { typeId, typeName, brand: '', model: '' });
+    typeTaken?.(typeId);
+    if (!fills.includes('brand') || !typeId) return;
+    const brand = choose(await findBrands(typeId), preference?.brand);
+    if (brand && models.typeId === typeId && !models.brand) await takeBrand(brand, preference);
+  }
+
+  async function takeBrand(brand: string, preference?: Preference) {
+    const { typeId } = models;
+    Object.assign(models, { brand, model: '' });
+    if (!fills.includes('model') || !brand) return;
+    const model = choose(await findModels(brand, typeId), preference?.model);
+    const untouched = models.typeId === typeId && models.brand === brand && !models.model;
+    if (model && untouched) models.model = model;
+  }
+
+  async function findBrands(typeId: string) {
+    if (sourceId) {
+      return (await eqmDao.findBranddateList(sourceId(), typeId)).map(row => row.brand);
+    }
+    const pick = await Dao.findNonHostBrandByLike(typeId);
+    return pick ? [pick.data] : [];
+  }
+
+  async function findModels(brand: string, typeId: string) {
+    if (sourceId) return eqmDao.findDeviceType(brand, sourceId(), typeId);
+    const pick = await Dao.findModelLikedateList(brand, typeId);
+    return pick ? [pick.data] : [];
+  }
+
+  function reloadBrandAndModel({ type, data }: BrandModelPick) {
+    if (type === modes.brand) takeBrand(String(data));
+    if (type === modes.model) models.model = String(data);
+  }
+
+  function pickType() {
+    if (!sourceId?.()) return;
+    openWindow('eqmSysSearchWin', { type: 'eqmDevType', sourceId: sourceId(), ...caller });
+  }
+
+  function pickBrand() {
+    if (models.typeId) search('brand', models.model);
+  }
+
+  function pickModel() {
+    if (models.typeId && models.brand) search('model', models.brand);
+  }
+
+  function search(what: 'brand' | 'model', data: string) {
+    if (locked?.() || (sourceId && !sourceId())) return;
+    openWindow('hostEqmSearchWin', {
+      type: modes[what],
+      data,
+      deviceTypeId: models.typeId,
+      sourceId: sourceId?.() ?? '',
+      ...caller,
+    });
+  }
+
+  return {
+    models,
+    takeType,
+    pickType,
+    pickBrand,
+    pickModel,
+    offers: {
+      sourceIdDeviceChangeRolad: (type: IotType) =>
+        void takeType(type.deviceTypeCode, type.deviceTypeName),
+      reloadBrandAndModel,
+      newBrandAndModelReload: reloadBrandAndModel,
+    },
+  };
+}
+
+const choose = (candidates: string[], preferred?: string) =>
+  candidates.length === 1 ? candidates[0] : candidates.find(text => text === preferred);

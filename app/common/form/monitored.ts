@@ -1,0 +1,50 @@
+import { reactive } from 'vue';
+import { call } from '../call.ts';
+import { type MonitoredObjectRequest, onEvent, openWindow } from '../contracts.ts';
+import { endpoints } from '../endpoints.ts';
+import { fail, standard } from '../feedback.ts';
+
+/** The device that a sensor watches, for the types that watch one. */
+export function useMonitoredObject(
+  window: string,
+  request: () => Omit<MonitoredObjectRequest, 'monitoringObject' | 'winName'>,
+) {
+  const monitored = reactive({
+    /** Whether the device's type watches another device. */
+    supported: false,
+    deviceId: '',
+    text: '',
+    /** Whether it was chosen on this page. */
+    chosen: false,
+    clear() {
+      this.deviceId = '';
+      this.text = '';
+    },
+  });
+
+  onEvent('monitorSelect', ({ deviceId, brand, model, askedBy }) => {
+    if (askedBy !== window) return;
+    Object.assign(monitored, { deviceId, text: `${brand ?? ''} / ${model ?? ''}`, chosen: true });
+  });
+
+  async function supportMonitorObject(deviceTypeId: string) {
+    const answer = await call(
+      endpoints.supportsMonitoredObject,
+      { deviceTypeId },
+      { ...standard, waiting: 'nothing', noAnswer: undefined, newest: 'supportMonitorObject' },
+    );
+    if (answer?.data !== undefined) monitored.supported = answer.data === true;
+  }
+
+  function pick() {
+    const parameter = request();
+    if (!parameter.buildId || !parameter.floorId) return fail('请选择楼栋楼层');
+    openWindow('monitorSelectWin', {
+      ...parameter,
+      monitoringObject: monitored.deviceId,
+      winName: window,
+    });
+  }
+
+  return { monitored, supportMonitorObject, pick };
+}

@@ -1,0 +1,111 @@
+import { bridge } from 'platform';
+import { reactive } from 'vue';
+import { call } from '../call.ts';
+import { endpoints } from '../endpoints.ts';
+import { progress, silent } from '../feedback.ts';
+import { hasPermission, reqPermission } from '../permission.ts';
+import { webapp_global } from '../settings.ts';
+
+export interface PhotosOptions {
+  /** The page of the title bar that lies over the viewer. */
+  titleBar: string;
+  /** The unit that uploads belong to; without one, a photo stays on the phone until it is sent. */
+  unitId?: () => string;
+  /** While true, photos can only be looked at. */
+  readOnly?: () => boolean;
+}
+
+export interface PhotoSlot {
+  /** Relative path on the service, or the local address of a photo that isn't uploaded; empty when there is none. */
+  path: string;
+}
+
+/** The photos of a form: taken, uploaded at once, shown over the whole screen, taken away again. */
+export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosOptions) {
+  const slots = reactive(Array.from({ length: count }, (): PhotoSlot => ({ path: '' })));
+  /** Photos that a stored record holds: the service keeps them until the record has let go of them. */
+  const held = new Set<string>();
+
+  const address = ({ path }: PhotoSlot) => (unitId ? webapp_global.imgUrl + path : path);
+
+  /** Fills the slots with what a stored record holds. */
+  function show(paths: string[]) {
+    held.clear();
+    slots.forEach((slot, index) => {
+      slot.path = paths[index] ?? '';
+      if (slot.path) held.add(slot.path);
+    });
+  }
+
+  async function uploadHeadPic(slot: PhotoSlot) {
+    if (slot.path) return showImg(address(slot));
+    if (readOnly?.()) return;
+    const { status, perms } = hasPermission(['camera', 'photos', 'storage']);
+    if (!status) reqPermission(perms);
+    const source = await bridge.choose({
+      title: '上传照片',
+      entries: ['拍照', '相册'],
+      cancel: '取消',
+    });
+    if (source === undefined) return;
+    const picture = await bridge.pickPhoto(source === 0 ? 'camera' : 'library');
+    if (picture) await saveImg(picture, slot);
+  }
+
+  async function saveImg(picture: string, slot: PhotoSlot) {
+    if (!unitId) {
+      slot.path = picture;
+      return;
+    }
+    const answer = await call(
+      endpoints.addPhoto,
+      { unitId: unitId() },
+      { ...progress('上传中', '请稍后。。。', '上传图片失败'), file: picture },
+    );
+    if (answer?.data) slot.path = answer.data;
+  }
+
+  function showImg(picture: string) {
+    bridge.photoViewer.open({ pictures: [picture], background: '#000' });
+    setTimeout(() => {
+      bridge.openFrame({
+        name: titleBar,
+        page: titleBar,
+        place: { top: bridge.system === 'ios' ? 0 : 24, height: 60 },
+        background: '#000000',
+      });
+    }, 800);
+  }
+
+  async function delImg(slot: PhotoSlot) {
+    const { path } = slot;
+    if (unitId && !held.has(path)) {
+      const deleted = await call(
+        endpoints.deletePhoto,
+        { fileUrl: path },
+        progress('删除中', undefined, '删除图片失败'),
+      );
+      if (!deleted) return;
+    }
+    slot.path = '';
+  }
+
+  /** The stored record was changed: deletes the photos that it let go of. */
+  function letGo() {
+    const kept = new Set(slots.map(slot => slot.path));
+    for (const path of held) {
+      if (!kept.has(path)) call(endpoints.deletePhoto, { fileUrl: path }, silent);
+    }
+    show(slots.map(slot => slot.path));
+  }
+
+  return {
+    slots,
+    address,
+    show,
+    uploadHeadPic,
+    delImg,
+    letGo,
+    offers: { closeView: () => bridge.photoViewer.close() },
+  };
+}

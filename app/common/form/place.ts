@@ -1,0 +1,54 @@
+import { reactive } from 'vue';
+import { openWindow, type PickerRequest } from '../contracts.ts';
+import { Dao } from '../dao.ts';
+import type { Building, Floor } from '../records.ts';
+
+export interface PlaceOptions {
+  caller: PickerRequest;
+  unitId: () => string;
+  /** The device stands elsewhere now: what was chosen for the old place no longer holds. */
+  moved: () => void;
+  /** Whether picking the building or floor that is set already counts as moving, too. */
+  always?: boolean;
+}
+
+/** Building and floor of a device. A building with a single floor fills the floor in by itself. */
+export function usePlace({ caller, unitId, moved, always }: PlaceOptions) {
+  const place = reactive({ buildId: '', buildName: '', floorId: '', floorName: '' });
+
+  async function buildChangeRolad({ buildId, buildName }: Building) {
+    if (always || buildId !== place.buildId) moved();
+    place.buildId = buildId;
+    place.buildName = buildId ? buildName : '';
+    place.floorId = '';
+    place.floorName = '';
+    const floor = buildId && (await Dao.getEqmFloor(unitId(), buildId));
+    const untouched = place.buildId === buildId && !place.floorId;
+    if (floor && untouched) floorChangeRolad(floor);
+  }
+
+  function floorChangeRolad({ floorId, floorName }: Floor) {
+    if (always || floorId !== place.floorId) moved();
+    place.floorId = floorId;
+    place.floorName = floorName;
+  }
+
+  function pickBuilding() {
+    if (!unitId()) return;
+    openWindow('eqmSysSearchWin', { type: 'eqmBuild', unitId: unitId(), ...caller });
+  }
+
+  function pickFloor() {
+    const { buildId, buildName } = place;
+    if (!unitId() || !buildId) return;
+    openWindow('eqmSysSearchWin', {
+      type: 'eqmFloor',
+      unitId: unitId(),
+      buildId,
+      buildName,
+      ...caller,
+    });
+  }
+
+  return { place, pickBuilding, pickFloor, offers: { buildChangeRolad, floorChangeRolad } };
+}

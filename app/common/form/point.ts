@@ -1,0 +1,168 @@
+import { reactive } from 'vue';
+import { call } from '../call.ts';
+import { isMarked, onEvent, openWindow, type PointRequest } from '../contracts.ts';
+import { eqmDao } from '../dao.ts';
+import { endpoints } from '../endpoints.ts';
+import { fail, hideLoading, showLoading, silent, UNKNOWN_ERROR } from '../feedback.ts';
+import { haveIndoorAreaData } from '../indoorMap.ts';
+import { isHasImg } from '../pictures.ts';
+import type { FloorPlan, MapPoint, PlanPoint } from '../records.ts';
+import { webapp_global } from '../settings.ts';
+
+/** How the floors of a unit are drawn. */
+const PLAN_PICTURE = 0;
+const INDOOR_MAP = 1;
+
+/**
+ * What a record without a point needs on the indoor map:
+ * - `required`: a point, always; the service is only asked whether it works
+ * - `refused`: a point, always; the service isn't asked
+ * - `dataPasses`: nothing where the floor has indoor data, else a point
+ * - `dataRequires`: a point where the floor has indoor data, else the rule for plan pictures
+ */
+export type IndoorRule = 'required' | 'refused' | 'dataPasses' | 'dataRequires';
+
+export interface PointOptions {
+  window: string;
+  frame: string;
+  unitId: () => string;
+  place: { buildId: string; buildName: string; floorId: string; floorName: string };
+  indoorRule: IndoorRule;
+  /** Whether marking on the indoor map needs a floor with indoor data. */
+  checksIndoorData?: boolean;
+  /** Takes the unit from the floor's record when the point page opens on a picture. */
+  unitOfFloor?: boolean;
+  /** What the form adds to the point page's parameter. */
+  plan?: Partial<PointRequest>;
+  indoor?: Partial<PointRequest>;
+}
+
+/** The point at which a device hangs on its floor: marking it, and whether a record may go without. */
+export function usePoint(options: PointOptions) {
+  const { window, frame, unitId, place, indoorRule } = options;
+  const point = reactive<PlanPoint & MapPoint>({
+    longitude: '',
+    latitude: '',
+    mapx: '',
+    mapy: '',
+  });
+
+  const clear = () => Object.assign(point, { longitude: '', latitude: '', mapx: '', mapy: '' });
+
+  onEvent('eqmGisPointFrm', ({ mapx, mapy, askedBy }) => {
+    if (askedBy === window) Object.assign(point, { mapx, mapy });
+  });
+
+  /** The button "图纸标点". */
+  async function getUnitMapType() {
+    if (!place.floorId) return fail('楼栋楼层不能为空');
+    const mapType = await eqmDao.getUnitMapType(unitId());
+    if (mapType === PLAN_PICTURE) await qzMarkPoint();
+    else if (mapType === INDOOR_MAP) await hasPntData();
+    else fail(UNKNOWN_ERROR);
+  }
+
+  async function qzMarkPoint() {
+    const answer = await call(
+      endpoints.floor,
+      { floorId: place.floorId },
+      { noAnswer: '获取平面图失败' },
+    );
+    if (!answer) return;
+    const picture = await planPicture(answer.data);
+    if (!picture) return fail('该楼层平面图未采集');
+    openWindow('eqmGisPointWin', {
+      winName: window,
+      frmName: frame,
+      buildName: place.buildName,
+      floorName: place.floorName,
+      floorId: place.floorId,
+      longitude: point.longitude,
+      latitude: point.latitude,
+      imgUrl: picture,
+      unitId: (options.unitOfFloor && answer.data?.unitId) || unitId(),
+      flag: false,
+      ...options.plan,
+    });
+  }
+
+  async function hasPntData() {
+    if (options.checksIndoorData) {
+      const indoorData = await haveIndoorAreaData(unitId(), place.floorId);
+      if (!indoorData) return fail(indoorData === false ? '请标点后在提交' : '请求发生未知错误');
+    }
+    openWindow('eqmGisPointWin', {
+      buildName: place.buildName,
+      buildId: place.buildId,
+      floorName: place.floorName,
+      floorId: place.floorId,
+      mapx: point.mapx,
+      mapy: point.mapy,
+      isVector: true,
+      unitId: unitId(),
+      flag: false,
+      askedBy: window,
+      ...options.indoor,
+    });
+  }
+
+  /** Whether the record may be sent as it is; the installer has seen why when not. */
+  async function maySend(): Promise<boolean> {
+    const mapType = await eqmDao.getUnitMapType(unitId());
+    if (mapType === PLAN_PICTURE) {
+      return isMarked(point.longitude, point.latitude) || isFloorIdMarkPoint();
+    }
+    if (mapType === INDOOR_MAP) return isMarked(point.mapx, point.mapy) || withoutIndoorPoint();
+    fail(UNKNOWN_ERROR);
+    return false;
+  }
+
+  /** A floor whose plan can't be shown needs no point. */
+  async function isFloorIdMarkPoint() {
+    showLoading();
+    const answer = await call(endpoints.floor, { floorId: place.floorId }, silent);
+    hideLoading();
+    return !(await planPicture(answer?.data)) || refuse();
+  }
+
+  async function withoutIndoorPoint() {
+    if (indoorRule === 'refused') return refuse('标点不存在');
+    const indoorData = await haveIndoorAreaData(unitId(), place.floorId);
+    if (indoorData === undefined) return refuse('请求发生未知错误');
+    if (indoorRule === 'dataPasses' && indoorData) return true;
+    if (indoorRule === 'dataRequires' && !indoorData) return isFloorIdMarkPoint();
+    return refuse();
+  }
+
+  function refuse(reason = '请标点后在提交') {
+    fail(reason);
+    return false;
+  }
+
+  return {
+    point,
+    clear,
+    getUnitMapType,
+    maySend,
+    offers: {
+      addNewMonitorPointChangeRolad: ({ longitude, latitude }: PlanPoint) =>
+        void Object.assign(point, { longitude, latitude }),
+    },
+  };
+}
+
+/** The address of a floor's plan, when there is one that can be shown. */
+async function planPicture(floor: FloorPlan | undefined) {
+  if (!floor?.floorAreaImg) return;
+  const address = `${webapp_global.floorImgUrl}/floorImage/${floor.floorAreaImg}`;
+  return (await loads(address)) ? address : undefined;
+}
+
+export const loads = (picture: string) =>
+  new Promise<boolean>(resolve =>
+    isHasImg(
+      picture,
+      () => resolve(true),
+      () => resolve(false),
+    ),
+  );
