@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import * as time from './time.ts';
 
+const members = { ...time };
+
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2024, 4, 6, 9, 5, 3) }));
 afterEach(() => void vi.useRealTimers());
 
@@ -49,7 +51,7 @@ test.each<Case>([
   ['getSecondsFormat', [86400], '1天'],
   ['getMMDDToyyyymmddhhmmss', ['03月09日'], '2024-03-09 '],
 ])('%s of %j is %j', (member, given, expected) => {
-  expect((time[member] as (...given: unknown[]) => unknown)(...given)).toBe(expected);
+  expect((members[member] as (...given: unknown[]) => unknown)(...given)).toBe(expected);
 });
 
 test.each([
@@ -62,8 +64,8 @@ test.each([
   ['202405201050', '15分钟之前'],
   ['202405201010', '55分钟之前'],
   ['202405200905', '2小时之前'],
-  ['202405200500', '6小时之前'],
-  ['202405200400', '04:00'],
+  ['202405200600', '5小时之前'],
+  ['202405200500', '05:00'],
   ['202405201105', ''],
 ])('a time of %s reads "%s" on 20 May at 11:05', (given, label) => {
   vi.setSystemTime(new Date(2024, 4, 20, 11, 5));

@@ -109,7 +109,7 @@ export function getTimeShow(time: number | string) {
   const hours = now.getHours() - Number(hour);
   const minutes = now.getMinutes() - Number(minute);
   if (hours === 1) return `${minutes + 60}分钟之前`;
-  if (hours !== 0) return hours > 1 && hours <= 6 ? `${hours}小时之前` : `${hour}:${minute}`;
+  if (hours !== 0) return hours > 1 && hours < 6 ? `${hours}小时之前` : `${hour}:${minute}`;
   return minutes === 0 ? '' : `${minutes}分钟之前`;
 }
 
