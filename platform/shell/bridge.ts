@@ -1,11 +1,19 @@
 import type { Bridge } from '../bridge.ts';
 import { backKey } from './back.ts';
+import { datePicker } from './date-picker.ts';
 import { dialogs } from './dialogs.ts';
 import { events } from './events.ts';
 import { frames } from './frames.ts';
+import { closeApp, toLauncher } from './launcher.ts';
 import type { Page } from './page.ts';
+import { permissions } from './permissions.ts';
+import { photoViewer } from './photo-viewer.ts';
+import { photos } from './photos.ts';
 import { protectedStore } from './protected-store.ts';
+import { pullDown } from './pull-down.ts';
+import { push } from './push.ts';
 import { requests } from './requests.ts';
+import { scanner } from './scanner.ts';
 import { scrolling } from './scroll.ts';
 import { files, store } from './store.ts';
 import { toasts } from './toast.ts';
@@ -35,5 +43,14 @@ export function createBridge(page: Page): Bridge {
     ...files(page),
     ...toasts(page),
     ...dialogs(page),
-  } as Bridge;
+    ...datePicker(page),
+    ...pullDown(page),
+    ...photos(page),
+    ...scanner(page),
+    ...photoViewer(page),
+    ...push(page),
+    permissions,
+    toLauncher,
+    closeApp,
+  };
 }

@@ -3,7 +3,7 @@ import { element } from './dom.ts';
 import { Page } from './page.ts';
 import { type AppWindow, type Layer, windowNamed } from './windows.ts';
 
-interface Group extends Layer {
+export interface Group extends Layer {
   request: FrameGroupRequest;
   onShow?: (index: number) => void;
 }
@@ -11,8 +11,8 @@ interface Group extends Layer {
 const pixels = (value: number | undefined) => (value === undefined ? '' : `${value}px`);
 
 /** A box at the place asked for. The opposite margins keep it there when the screen changes its size. */
-function boxAt(place: FramePlace = {}, background = ''): HTMLElement {
-  const box = element('div', 'layer');
+function boxAt(place: FramePlace = {}, background = '', kind = ''): HTMLElement {
+  const box = element('div', `layer ${kind}`);
   const { top, left, right, bottom, width, height } = place;
   Object.assign(box.style, {
     background,
@@ -26,6 +26,11 @@ function boxAt(place: FramePlace = {}, background = ''): HTMLElement {
   return box;
 }
 
+const isGroup = (layer: Layer): layer is Group => 'request' in layer;
+
+export const groupOf = (window: AppWindow, page: Page) =>
+  window.layers.filter(isGroup).find(({ pages }) => pages.includes(page));
+
 /** Shows a frame of a group, and loads it when it shows for the first time. */
 export function showInGroup(window: AppWindow, group: Group, index: number): void {
   const request = group.request.frames[index];
@@ -33,11 +38,13 @@ export function showInGroup(window: AppWindow, group: Group, index: number): voi
   let page = group.pages.find(({ frameName }) => frameName === request.name);
   if (!page) {
     page = new Page(window.name, request.name, request);
+    page.iframe.style.setProperty('--place', String(index));
     group.pages.push(page);
     group.box.append(page.iframe);
   }
   if (page === group.shown) return;
-  for (const other of group.pages) other.iframe.classList.toggle('behind', other !== page);
+  for (const other of group.pages) other.iframe.inert = other !== page;
+  group.box.style.setProperty('--shown', String(index));
   group.shown = page;
   group.onShow?.(index);
 }
@@ -50,7 +57,9 @@ export function frames(
 > {
   const ownWindow = () => (page.closed ? undefined : windowNamed(page.windowName));
   const groupNamed = (name: string) =>
-    ownWindow()?.layers.find((layer): layer is Group => 'request' in layer && layer.name === name);
+    ownWindow()
+      ?.layers.filter(isGroup)
+      .find(group => group.name === name);
 
   return {
     openFrame(request) {
@@ -65,7 +74,7 @@ export function frames(
     },
     closeFrame(name = page.frameName) {
       const window = ownWindow();
-      const frame = window?.layers.find(layer => !('request' in layer) && layer.name === name);
+      const frame = window?.layers.find(layer => !isGroup(layer) && layer.name === name);
       // The window's own page has no frame name, and stays.
       if (name !== undefined && frame) window?.remove(frame);
     },
@@ -76,7 +85,7 @@ export function frames(
       if (open) return window.toFront(open);
       const group: Group = {
         name: request.name,
-        box: boxAt(request.place, '#fff'),
+        box: boxAt(request.place, '#fff', 'group'),
         pages: [],
         request,
         onShow: index => {

@@ -1,30 +1,12 @@
-import type { Bridge } from '../bridge.ts';
-import { listenForBackKey, startBackKey } from './back.ts';
-import { createBridge } from './bridge.ts';
+import './screen.css';
+import { startBackKey } from './back.ts';
+import { adoptDocuments } from './documents.ts';
 import { manifest } from './manifest.ts';
-import { openPages, openWindow } from './windows.ts';
-
-declare global {
-  interface Window {
-    /** How a page finds its bridge; a document gets one, and a page that loads again a new one. */
-    bridgeOf(view: Window): Bridge;
-  }
-}
-
-const bridges = new WeakMap<Document, Bridge>();
-
-window.bridgeOf = view => {
-  const known = bridges.get(view.document);
-  if (known) return known;
-  const page = openPages().find(({ iframe }) => iframe === view.frameElement);
-  if (!page) throw new Error('This document is no page of the app');
-  page.reset();
-  listenForBackKey(view);
-  const bridge = createBridge(page);
-  bridges.set(view.document, bridge);
-  return bridge;
-};
+import { watchPermissions } from './permissions.ts';
+import { openWindow } from './windows.ts';
 
 document.title = manifest.name;
+adoptDocuments();
 startBackKey();
+watchPermissions();
 openWindow({ name: 'root', page: manifest.start });

@@ -1,3 +1,4 @@
+import './overlays.css';
 import { element, overlays, windowsBox } from './dom.ts';
 import type { Page } from './page.ts';
 

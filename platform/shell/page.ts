@@ -16,12 +16,14 @@ export class Page {
   closed = false;
   /** What the page hears; gone when it closes or loads again. */
   eventListeners: { name: string; listener: (extra: unknown) => void }[] = [];
+  pushListeners: ((summary: string) => void)[] = [];
   backKeyListener?: () => void;
 
   /** What ends with the page: its overlays, its camera, its push connection. */
   readonly endings = new Set<() => void>();
 
   private readonly param: string | undefined;
+  private readonly files: string[] = [];
   private pending = 0;
 
   constructor(
@@ -72,9 +74,17 @@ export class Page {
     return work;
   }
 
+  /** A local address for a file; it holds as long as the page's document. */
+  addressOf(file: Blob): string {
+    const address = URL.createObjectURL(file);
+    this.files.push(address);
+    return address;
+  }
+
   /** Forgets what the page's former document listened to. */
   reset(): void {
     this.eventListeners = [];
+    this.pushListeners = [];
     this.backKeyListener = undefined;
   }
 
@@ -88,5 +98,6 @@ export class Page {
     // A callback may send the next request, so look again a moment after the last one.
     do await wait(1000);
     while (this.pending > 0);
+    for (const address of this.files) URL.revokeObjectURL(address);
   }
 }

@@ -47,13 +47,13 @@ export class AppWindow {
 
   async remove(layer: Layer): Promise<void> {
     this.layers = this.layers.filter(other => other !== layer);
-    layer.box.classList.add('closed');
+    layer.box.style.display = 'none';
     await Promise.all(layer.pages.map(page => page.close()));
     layer.box.remove();
   }
 
   async close(): Promise<void> {
-    this.box.classList.add('closed');
+    this.box.style.display = 'none';
     await Promise.all(this.layers.map(layer => this.remove(layer)));
     this.box.remove();
   }

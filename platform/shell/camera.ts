@@ -1,0 +1,59 @@
+import './camera.css';
+import { element, overlays } from './dom.ts';
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * The camera or microphone; nothing when there is none or the user refuses. One question after the
+ * other: some phones stop the first camera picture when a second is asked for.
+ */
+export function openMedia(wanted: MediaStreamConstraints): Promise<MediaStream | undefined> {
+  const stream = last
+    .then(() => navigator.mediaDevices?.getUserMedia(wanted))
+    .catch(() => undefined);
+  last = stream;
+  return stream;
+}
+
+export function stopMedia(stream: MediaStream | undefined): void {
+  for (const track of stream?.getTracks() ?? []) track.stop();
+}
+
+/** Shows the back camera's picture, as fine as the camera gives it; false when there is none. */
+export async function showCamera(video: HTMLVideoElement, ended: AbortSignal): Promise<boolean> {
+  const stream = await openMedia({
+    video: { facingMode: 'environment', width: { ideal: 2560 }, height: { ideal: 1920 } },
+  });
+  if (ended.aborted) stopMedia(stream);
+  if (!stream || ended.aborted) return false;
+  ended.addEventListener('abort', () => stopMedia(stream));
+  video.srcObject = stream;
+  await video.play().catch(() => undefined);
+  return true;
+}
+
+export function cameraPicture(): HTMLVideoElement {
+  const video = element('video');
+  video.muted = true;
+  video.playsInline = true;
+  return video;
+}
+
+/** Lets the user choose a picture, or take one with the phone's own camera. */
+export function choosePicture(source: 'camera' | 'library'): Promise<File | undefined> {
+  return new Promise(resolve => {
+    const input = element('input');
+    input.type = 'file';
+    input.accept = 'image/*';
+    if (source === 'camera') input.capture = 'environment';
+    input.hidden = true;
+    const end = () => {
+      input.remove();
+      resolve(input.files?.[0]);
+    };
+    input.addEventListener('change', end);
+    input.addEventListener('cancel', end);
+    overlays.append(input);
+    input.click();
+  });
+}

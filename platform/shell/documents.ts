@@ -1,0 +1,65 @@
+import type { Bridge } from '../bridge.ts';
+import { listenForBackKey } from './back.ts';
+import { createBridge } from './bridge.ts';
+import { overlays, windowsBox } from './dom.ts';
+import type { Page } from './page.ts';
+import { swipeBack, swipeGroup } from './swipe.ts';
+import { openPages } from './windows.ts';
+
+declare global {
+  interface Window {
+    /** How a page finds its bridge. A page that loads again gets a new one. */
+    bridgeOf(view: Window): Bridge;
+  }
+}
+
+const bridges = new WeakMap<Document, Bridge>();
+
+/** Makes a freshly loaded document part of the app, once. */
+function adopt(page: Page): Bridge {
+  const { view } = page;
+  const known = bridges.get(view.document);
+  if (known) return known;
+
+  page.reset();
+  listenForBackKey(view);
+  swipeBack(page);
+  swipeGroup(page);
+  holdForRequests(page);
+
+  const { style } = view.document.documentElement;
+  if (!page.bounces) style.overscrollBehavior = 'none';
+  // Browsers tell the phone's notch and home bar to the outer document only.
+  const { paddingTop, paddingBottom } = getComputedStyle(overlays);
+  style.setProperty('--safe-top', paddingTop);
+  style.setProperty('--safe-bottom', paddingBottom);
+
+  const bridge = createBridge(page);
+  bridges.set(view.document, bridge);
+  return bridge;
+}
+
+/** Libraries that a page carries send requests past the bridge; they too may outlive the page. */
+function holdForRequests(page: Page): void {
+  const { view } = page;
+  const { fetch } = view;
+  view.fetch = (...request) => page.hold(fetch.apply(view, request));
+}
+
+export function adoptDocuments(): void {
+  const pageIn = (iframe: unknown) => openPages().find(page => page.iframe === iframe);
+  window.bridgeOf = view => {
+    const page = pageIn(view.frameElement);
+    if (!page) throw new Error('This document is no page of the app');
+    return adopt(page);
+  };
+  // A page may do without a bridge; back key and swipes work on it all the same.
+  windowsBox.addEventListener(
+    'load',
+    ({ target }) => {
+      const page = pageIn(target);
+      if (page) adopt(page);
+    },
+    true,
+  );
+}

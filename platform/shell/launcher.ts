@@ -1,0 +1,34 @@
+import './launcher.css';
+import { button, element, screen, windowsBox } from './dom.ts';
+import { manifest } from './manifest.ts';
+import { closeAll } from './windows.ts';
+
+/** Covers the app with a phone's home screen; a tap on the app's icon leaves it. */
+function showLauncher(hint: string, onOpen: () => void): void {
+  const icon = button('icon', manifest.name.slice(0, 1), () => {
+    launcher.remove();
+    windowsBox.inert = false;
+    onOpen();
+  });
+  icon.ariaLabel = manifest.name;
+  const launcher = element(
+    'section',
+    'launcher',
+    icon,
+    element('strong', '', manifest.name),
+    element('p', '', hint),
+  );
+  windowsBox.inert = true;
+  screen.append(launcher);
+  icon.focus();
+}
+
+export function toLauncher(): void {
+  showLauncher('应用在后台运行，点击图标返回', () => {});
+}
+
+/** Nothing of the app stays; the icon starts it anew. */
+export function closeApp(): void {
+  closeAll();
+  showLauncher('应用已退出，点击图标重新启动', () => location.reload());
+}

@@ -1,0 +1,88 @@
+import type { Bridge } from '../bridge.ts';
+import { cameraPicture, choosePicture, showCamera } from './camera.ts';
+import { button, element } from './dom.ts';
+import { modal } from './modal.ts';
+import type { Page } from './page.ts';
+
+/** Longest side of a photo in pixels, and its JPEG quality: small prints stay readable. */
+const longest = 2000;
+const quality = 0.9;
+
+export function photos(page: Page): Pick<Bridge, 'pickPhoto'> {
+  return {
+    async pickPhoto(source) {
+      const hasCamera = source === 'camera' && !!navigator.mediaDevices;
+      const picture = await (hasCamera ? takePicture(page) : choosePicture(source));
+      if (!picture) return undefined;
+      const photo = await page.hold(toPhoto(picture));
+      return page.addressOf(photo);
+    },
+  };
+}
+
+/** Scales a picture down and turns it upright. */
+async function toPhoto(picture: Blob | HTMLCanvasElement): Promise<Blob> {
+  const bitmap = await createImageBitmap(picture);
+  const scale = Math.min(1, longest / Math.max(bitmap.width, bitmap.height));
+  const canvas = element('canvas');
+  canvas.width = Math.round(bitmap.width * scale);
+  canvas.height = Math.round(bitmap.height * scale);
+  const context = canvas.getContext('2d')!;
+  context.imageSmoothingQuality = 'high';
+  context.fillStyle = '#fff';
+  context.fillRect(0, 0, canvas.width, canvas.height);
+  context.drawImage(bitmap, 0, 0, canvas.width, canvas.height);
+  bitmap.close();
+  return new Promise((resolve, reject) => {
+    canvas.toBlob(photo => (photo ? resolve(photo) : reject(Error())), 'image/jpeg', quality);
+  });
+}
+
+/** The camera's picture with a shutter; the photo is looked at before it is used. */
+function takePicture(page: Page): Promise<Blob | HTMLCanvasElement | undefined> {
+  return modal<Blob | HTMLCanvasElement | undefined>(page, {
+    dismissed: { answer: undefined },
+    build(answer, ended) {
+      const video = cameraPicture();
+      const photo = element('canvas');
+      const bar = element('div', 'bar');
+      const panel = element('div', 'camera', video, photo, bar);
+
+      const aim = () => {
+        photo.hidden = true;
+        const shutter = button('shutter', '', () => {
+          photo.width = video.videoWidth;
+          photo.height = video.videoHeight;
+          photo.getContext('2d')!.drawImage(video, 0, 0);
+          photo.hidden = false;
+          bar.replaceChildren(
+            button('', '重拍', aim),
+            button('main', '使用照片', () => answer(photo)),
+          );
+        });
+        shutter.ariaLabel = '拍照';
+        bar.replaceChildren(
+          button('', '取消', () => answer(undefined)),
+          shutter,
+          element('span'),
+        );
+      };
+      aim();
+      showCamera(video, ended).then(isOpen => {
+        if (isOpen || ended.aborted) return;
+        // The phone's own camera may still work, but opens only at a tap.
+        const usePhoneCamera = async () => answer(await choosePicture('camera'));
+        photo.replaceWith(
+          element(
+            'div',
+            'no-camera',
+            element('p', '', '无法打开相机，请检查相机权限'),
+            button('main', '使用系统相机', usePhoneCamera),
+          ),
+        );
+        bar.replaceChildren(button('', '取消', () => answer(undefined)));
+      });
+      return panel;
+    },
+  });
+}

@@ -1,0 +1,65 @@
+import type { Bridge, Scan } from '../bridge.ts';
+import { cameraPicture, choosePicture, showCamera } from './camera.ts';
+import { readCode } from './codes.ts';
+import { button, element, wait } from './dom.ts';
+import { modal } from './modal.ts';
+import type { Page } from './page.ts';
+
+/** Pause between two looks at the camera's picture, in milliseconds. */
+const pause = 120;
+
+export function scanner(page: Page): Pick<Bridge, 'scanner'> {
+  const open = (options: { album: boolean; frame: boolean }) =>
+    modal<Scan>(page, {
+      dismissed: { answer: { eventType: 'cancel' } },
+      build(answer, ended) {
+        const found = (content: string | undefined) => {
+          if (content) answer({ eventType: 'success', content });
+          return !!content;
+        };
+        const video = cameraPicture();
+        const hint = element('p', 'hint', '将二维码或条形码放入框内');
+        const input = element('input');
+        input.placeholder = '手动输入编码';
+        input.enterKeyHint = 'done';
+        const typed = element('form', '', input, element('button', 'main', '确定'));
+        typed.addEventListener('submit', event => {
+          event.preventDefault();
+          found(input.value.trim());
+        });
+
+        const readFromAlbum = async () => {
+          const file = await choosePicture('library');
+          const bitmap = file && (await createImageBitmap(file).catch(() => undefined));
+          if (!file || found(bitmap && (await readCode(bitmap)))) return;
+          hint.textContent = '图片中没有识别到二维码或条形码';
+        };
+        const close = button('close', '✕', () => answer({ eventType: 'cancel' }));
+        close.ariaLabel = '关闭';
+
+        const look = async () => {
+          if (!(await showCamera(video, ended))) {
+            hint.textContent = '无法打开相机，请从相册选取或手动输入';
+            return;
+          }
+          while (!ended.aborted && !found(await readCode(video))) await wait(pause);
+        };
+        look();
+
+        return element(
+          'div',
+          'camera scanner',
+          video,
+          element('header', '', close, element('h2', '', '扫一扫')),
+          element('div', options.frame ? 'aim' : '', hint),
+          element(
+            'div',
+            'bar',
+            typed,
+            ...(options.album ? [button('', '相册', readFromAlbum)] : []),
+          ),
+        );
+      },
+    });
+  return { scanner: { open } };
+}
