@@ -2,6 +2,7 @@ import type { Plugin, Rolldown } from 'vite';
 import { baseName, type WindowPage } from '../common/pages.ts';
 import { rooms } from '../pages.ts';
 import { html } from './html.ts';
+import { manifest } from './manifest.ts';
 
 const PREFIX = 'virtual:page/';
 
@@ -24,6 +25,8 @@ export const pageEntries = Object.fromEntries([...pages.keys()].map(page => [pag
 export function pagesPlugin(): Plugin {
   return {
     name: 'pages',
+    // After the bundler's own steps, which drop the chunks that held nothing but styles.
+    enforce: 'post',
     resolveId: id => (id.startsWith(PREFIX) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${PREFIX}`)) return;
@@ -36,6 +39,7 @@ export function pagesPlugin(): Plugin {
            mount(Page);`;
     },
     generateBundle(_, bundle) {
+      this.emitFile({ type: 'asset', fileName: 'manifest.json', source: manifestText() });
       for (const [page, { window }] of pages) {
         const entry = Object.values(bundle).find(
           part => part.type === 'chunk' && part.isEntry && part.name === page,
@@ -69,6 +73,8 @@ export function pagesPlugin(): Plugin {
     },
   };
 }
+
+const manifestText = () => JSON.stringify(manifest(process.env), null, 2);
 
 /** Every module and style that a page loads at its start. */
 function needs(entry: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle) {

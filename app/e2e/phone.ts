@@ -1,0 +1,56 @@
+import { test as base, expect, type FrameLocator, type Page } from '@playwright/test';
+import { TestBackend } from '../../backend/testClient.ts';
+import type { WindowParams } from '../common/contracts.ts';
+
+/** The app in an installer's hand, with a back end of its own. */
+export class Phone {
+  constructor(
+    readonly page: Page,
+    readonly backend: TestBackend,
+  ) {}
+
+  /** The page of a window or of a frame, by its name. */
+  screen(name: keyof WindowParams | (string & {})): FrameLocator {
+    return this.page.frameLocator(`iframe[name="${name}"]`);
+  }
+
+  /** Opens the app; the agreement was accepted on an earlier day. */
+  async start() {
+    await this.page.addInitScript(() => localStorage.setItem('isFirst', 'true'));
+    await this.page.goto('/');
+  }
+
+  async login(name = 'solo', password = name) {
+    const login = this.screen('main');
+    await login.getByLabel('用户名').fill(name);
+    await login.locator('#password').fill(password);
+    await login.getByRole('button', { name: '登录' }).click();
+  }
+
+  /** From the start to the home window of the centre "合肥运营中心". */
+  async goHome() {
+    await this.start();
+    await this.login('demo');
+    await this.screen('childCentreFrm').getByText('合肥运营中心').click();
+    await expect(this.screen('home').getByRole('heading')).toHaveText('合肥运营中心');
+  }
+
+  /** The browser's back button stands for the phone's back key. */
+  async pressBack() {
+    await this.page.keyboard.press('Escape');
+  }
+
+  /** A toast, message or question that the phone shows over its pages. */
+  shown(text: string) {
+    return this.page.getByText(text, { exact: true });
+  }
+}
+
+export const test = base.extend<{ phone: Phone }>({
+  phone: async ({ page, context }, use) => {
+    const backend = await TestBackend.open(context.request);
+    await use(new Phone(page, backend));
+  },
+});
+
+export { expect };

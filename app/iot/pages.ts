@@ -1,0 +1,3 @@
+import type { Room } from '../common/pages.ts';
+
+export const iot: Room = {};
