@@ -1,16 +1,35 @@
+import { Beeline } from './curves/beeline.ts';
+import { BezierCurve } from './curves/bezier-curve.ts';
+import { Circle } from './curves/circle.ts';
+import { CircularArc } from './curves/circular-arc.ts';
+import { EllipticArc } from './curves/elliptic-arc.ts';
+import { GeoMathHelper } from './frame/geo-math-helper.ts';
+import { Vector2D } from './frame/vector-2d.ts';
 import { BoundingBox } from './geometry/bounding-box.ts';
 import { ExtensionStyle } from './geometry/curve.ts';
+import { GeometryBag } from './geometry/geometry-bag.ts';
+import { GeometryCollection } from './geometry/geometry-collection.ts';
 import { interfaces } from './geometry/interfaces.ts';
 import { CoordinateType, GeometryType } from './geometry/kinds.ts';
+import { MultiPath } from './geometry/multi-path.ts';
+import { MultiPoint } from './geometry/multi-point.ts';
+import { MultiPolygon } from './geometry/multi-polygon.ts';
+import { Path } from './geometry/path.ts';
 import { Point } from './geometry/point.ts';
+import { Polygon } from './geometry/polygon.ts';
+import { Region } from './geometry/region.ts';
 import { ByteConverter, ByteOrderStyle } from './reference/byte-converter.ts';
 import { GeographicCoordinateSystem } from './reference/geographic-coordinate-system.ts';
 import { LinearUnit } from './reference/linear-unit.ts';
 import { ProjectedCoordinateSystem } from './reference/projected-coordinate-system.ts';
 import { TransverseMercatorProjection } from './reference/transverse-mercator-projection.ts';
+import { RelationalOperatorHelper } from './relations/relational-operator-helper.ts';
+import { GeoWKTHelper } from './text/geo-wkt-helper.ts';
+import { WKTParser, WKTToken } from './text/wkt-parser.ts';
 
 /** The tree of public names; a host may add to it with `RegisterName`. */
 export const Plansio = {
+  WKT: { WKTParser, WKTToken },
   Qmap: {
     Geometry: {
       ...interfaces,
@@ -19,6 +38,23 @@ export const Plansio = {
       ExtensionStyle,
       BoundingBox,
       Point,
+      Beeline,
+      BezierCurve,
+      CircularArc,
+      EllipticArc,
+      Circle,
+      GeometryCollection,
+      MultiPoint,
+      Path,
+      Region,
+      Polygon,
+      MultiPath,
+      MultiPolygon,
+      GeometryBag,
+      GeoWKTHelper,
+      GeoMathHelper,
+      Vector2D,
+      RelationalOperatorHelper,
     },
     SpatialReference: {
       GeographicCoordinateSystem,

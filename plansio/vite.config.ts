@@ -9,7 +9,8 @@ export default defineConfig({
     outDir: path('../dist/widget/script/gis_common'),
     emptyOutDir: false,
     lib: {
-      entry: path('index.ts'),
+      entry: path('script.ts'),
+      // One closed function: it runs as a script and as a module alike, and leaves only the globals.
       formats: ['iife'],
       name: 'plansio',
       fileName: () => 'plansio.js',

@@ -2,7 +2,12 @@
 // would import one another in a circle.
 import { BoundingBox } from './geometry/bounding-box.ts';
 import { Geometry } from './geometry/geometry.ts';
+import { BuildWellKnownText } from './text/writer.ts';
 
 Geometry.prototype.measureEnvelope = function () {
   return BoundingBox.GetGeometryBoundingBox(this);
+};
+
+Geometry.prototype.ToWellKnownText = function (shortForm) {
+  return BuildWellKnownText(this, shortForm);
 };

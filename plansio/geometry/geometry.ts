@@ -142,6 +142,14 @@ export abstract class Geometry {
     return this.ToWellKnownText(true);
   }
 
+  /** Brings a new part into this geometry's reference, which without one takes over the part's. */
+  protected adopt(part: Geometry | null): void {
+    if (!part) return;
+    const theirs = part.getSpatialReference();
+    if (!this.reference && theirs) this.setSpatialReference(theirs);
+    part.Project(this.reference);
+  }
+
   /** Gives the answer to a query a copy of the reference, when that was asked for. */
   protected answer<Answer extends Geometry | null>(answer: Answer, withReference: boolean): Answer {
     const reference = this.getSpatialReference();

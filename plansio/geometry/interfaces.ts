@@ -1,8 +1,17 @@
+import type { Beeline } from '../curves/beeline.ts';
+import type { BezierCurve } from '../curves/bezier-curve.ts';
+import type { Circle } from '../curves/circle.ts';
+import type { CircularArc } from '../curves/circular-arc.ts';
+import type { EllipticArc } from '../curves/elliptic-arc.ts';
 import type { InterfaceName } from '../frame/marks.ts';
 import type { BoundingBox } from './bounding-box.ts';
 import type { Curve } from './curve.ts';
 import type { Geometry } from './geometry.ts';
+import type { GeometryBag } from './geometry-bag.ts';
 import type { GeometryCollection } from './geometry-collection.ts';
+import type { MultiPath } from './multi-path.ts';
+import type { MultiPoint } from './multi-point.ts';
+import type { MultiPolygon } from './multi-polygon.ts';
 import type { Path } from './path.ts';
 import type { Point } from './point.ts';
 import type { Polygon } from './polygon.ts';
@@ -26,17 +35,17 @@ export const interfaces = {
   IArea: named('IArea'),
   IRegion: named<Region>('IRegion'),
   IPolygon: named<Polygon>('IPolygon'),
-  IMultiPoint: named('IMultiPoint'),
-  IMultiPath: named('IMultiPath'),
-  IMultiPolygon: named('IMultiPolygon'),
+  IMultiPoint: named<MultiPoint>('IMultiPoint'),
+  IMultiPath: named<MultiPath>('IMultiPath'),
+  IMultiPolygon: named<MultiPolygon>('IMultiPolygon'),
   ISegment: named<Curve>('ISegment'),
-  IBeeline: named('IBeeline'),
-  IBezierCurve: named('IBezierCurve'),
-  ICircle: named('ICircle'),
-  ICircularArc: named('ICircularArc'),
-  IEllipticArc: named('IEllipticArc'),
+  IBeeline: named<Beeline>('IBeeline'),
+  IBezierCurve: named<BezierCurve>('IBezierCurve'),
+  ICircle: named<Circle>('ICircle'),
+  ICircularArc: named<CircularArc>('ICircularArc'),
+  IEllipticArc: named<EllipticArc>('IEllipticArc'),
   IGeoCustomized: named('IGeoCustomized'),
-  IGeometryBag: named('IGeometryBag'),
+  IGeometryBag: named<GeometryBag>('IGeometryBag'),
 };
 
 /** Marks that no name is registered for. */

@@ -60,12 +60,6 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
     else this.set(this.items.length - 1, point);
   }
 
-  private adopt(point: Point): void {
-    const theirs = point.getSpatialReference();
-    if (!this.reference && theirs) this.setSpatialReference(theirs);
-    point.Project(this.reference);
-  }
-
   getMidPoint(): Point | null {
     const middle = this.QueryPoint(0.5, true, true, ExtensionStyle.eNone, false);
     middle?.setSpatialReference(this.reference);

@@ -1,0 +1,300 @@
+import { Beeline } from '../curves/beeline.ts';
+import { BezierCurve } from '../curves/bezier-curve.ts';
+import { Circle } from '../curves/circle.ts';
+import { CircularArc } from '../curves/circular-arc.ts';
+import { EllipticArc } from '../curves/elliptic-arc.ts';
+import { BoundingBox } from '../geometry/bounding-box.ts';
+import type { Geometry } from '../geometry/geometry.ts';
+import { GeometryBag } from '../geometry/geometry-bag.ts';
+import type { GeometryCollection } from '../geometry/geometry-collection.ts';
+import { CoordinateType } from '../geometry/kinds.ts';
+import { MultiPath } from '../geometry/multi-path.ts';
+import { MultiPoint } from '../geometry/multi-point.ts';
+import { MultiPolygon } from '../geometry/multi-polygon.ts';
+import { Path } from '../geometry/path.ts';
+import { Point } from '../geometry/point.ts';
+import { Polygon } from '../geometry/polygon.ts';
+import { Region } from '../geometry/region.ts';
+import { WKTParser, WKTToken } from './wkt-parser.ts';
+
+const { eXY, eXYZ, eXYM, eXYZM } = CoordinateType;
+
+/** What a tag reads; the envelope is the geometry's precomputed one. */
+type Read = (parser: WKTParser, envelope?: BoundingBox) => Geometry | null;
+
+const dimensionWords: Record<string, number> = { Z: eXYZ, M: eXYM, ZM: eXYZM };
+
+/** What a rule makes of the tokens of its group. */
+interface Rule {
+  /** A word gives the coordinate type. */
+  type(coordinateType: number): void;
+  /** Called after "(" and ",", unless the place behind is empty. */
+  member?(): void;
+  number?(value: number): void;
+}
+
+/**
+ * Reads one group, up to the ")" that closes it or the word "EMPTY". The end of the text, and a
+ * ")" that closes an outer group, are left for the outer rule.
+ */
+function readGroup(parser: WKTParser, rule: Rule): void {
+  let depth = 0;
+  for (;;) {
+    switch (parser.Next()) {
+      case WKTToken.eNumber:
+        rule.number?.(Number(parser.getName()));
+        break;
+      case WKTToken.eComma:
+        if (rule.member && hasMember(parser)) rule.member();
+        break;
+      case WKTToken.eRoundStart:
+        depth++;
+        if (rule.member && hasMember(parser)) rule.member();
+        break;
+      case WKTToken.eRoundEnd:
+        if (depth === 0) parser.Hold();
+        if (--depth <= 0) return;
+        break;
+      case WKTToken.eWord:
+        if (parser.getName() === 'EMPTY') return;
+        rule.type(dimensionWords[parser.getName()] ?? eXY);
+        break;
+      case WKTToken.eNone:
+        parser.Hold();
+        return;
+    }
+  }
+}
+
+function hasMember(parser: WKTParser): boolean {
+  const token = parser.Next();
+  parser.Hold();
+  return token !== WKTToken.eComma && token !== WKTToken.eRoundEnd && token !== WKTToken.eNone;
+}
+
+/** Sets the next ordinate of a point in the order of its coordinate type. */
+function setOrdinate(point: Point, index: number, value: number): void {
+  if (index === 0) point.setX(value);
+  else if (index === 1) point.setY(value);
+  else if (index === 2 && point.geteCoordinateType() !== eXYM) point.setZ(value);
+  else if (index <= 3) point.setM(value);
+}
+
+function readPoint(parser: WKTParser, coordinateType: number): Point {
+  const point = new Point();
+  point.seteCoordinateType(coordinateType);
+  let count = 0;
+  readGroup(parser, {
+    type: type => point.seteCoordinateType(type),
+    number: value => setOrdinate(point, count++, value),
+  });
+  return point;
+}
+
+/** Reads "x y,x y" into a path. */
+function readPoints<List extends Path>(parser: WKTParser, path: List): List {
+  let point: Point | null = null;
+  let count = 0;
+  readGroup(parser, {
+    type(type) {
+      path.seteCoordinateType(type);
+      point?.seteCoordinateType(type);
+    },
+    member() {
+      point = null;
+    },
+    number(value) {
+      if (!point) {
+        point = new Point();
+        point.seteCoordinateType(path.geteCoordinateType());
+        path.Add(point);
+        count = 0;
+      }
+      setOrdinate(point, count++, value);
+    },
+  });
+  return path;
+}
+
+/** Reads the members of a collection one by one; a member that is null is left out. */
+function readMembers<Collection extends GeometryCollection>(
+  parser: WKTParser,
+  collection: Collection,
+  readMember: () => Geometry | null,
+): Collection {
+  readGroup(parser, {
+    type: type => collection.seteCoordinateType(type),
+    member: () => collection.Add(readMember()),
+  });
+  return collection;
+}
+
+const readTagged = (parser: WKTParser, collection: GeometryCollection) =>
+  readMembers(parser, collection, () => readNested(parser));
+
+/** Reads a polygon whose rings `readRing` fills. */
+function readPolygon(
+  parser: WKTParser,
+  readRing: (ring: Region) => Region,
+  coordinateType: number = eXY,
+  envelope?: BoundingBox,
+): Polygon {
+  const exterior = new Region(envelope);
+  exterior.seteCoordinateType(coordinateType);
+  const polygon = new Polygon(exterior);
+  let ring = exterior;
+  let isFirst = true;
+  readGroup(parser, {
+    type: type => polygon.seteCoordinateType(type),
+    member() {
+      if (!isFirst) {
+        ring = new Region();
+        ring.seteCoordinateType(polygon.geteCoordinateType());
+        polygon.getInteriorRings().push(ring);
+      }
+      isFirst = false;
+      readRing(ring);
+    },
+  });
+  return polygon;
+}
+
+const readOgcPolygon = (parser: WKTParser, coordinateType?: number, envelope?: BoundingBox) =>
+  readPolygon(parser, ring => readPoints(parser, ring), coordinateType, envelope);
+
+const readShortPolygon = (parser: WKTParser, envelope?: BoundingBox) =>
+  readPolygon(parser, ring => readTagged(skipTag(parser), ring) as Region, eXY, envelope);
+
+/** Members of a short form have tags of their own, which say nothing new. */
+function skipTag(parser: WKTParser): WKTParser {
+  if (parser.Next() !== WKTToken.eWord) parser.Hold();
+  return parser;
+}
+
+/** Reads what is written as a few points; a number between commas comes as the x of a point. */
+const definedBy =
+  (count: number, build: (points: Point[], envelope?: BoundingBox) => Geometry): Read =>
+  (parser, envelope) => {
+    const path = readPoints(parser, new Path());
+    if (path.getCount() < count) return null;
+    const geometry = build(path.QueryNodes(), envelope);
+    geometry.seteCoordinateType(path.geteCoordinateType());
+    return geometry;
+  };
+
+const readers = new Map<string, Read>([
+  ['POINT', parser => readPoint(parser, eXY)],
+  ['LINESTRING', (parser, envelope) => readPoints(parser, new Path(envelope))],
+  ['LINEARRING', (parser, envelope) => readPoints(parser, new Region(envelope))],
+  ['POLYGON', (parser, envelope) => readOgcPolygon(parser, eXY, envelope)],
+  [
+    'MULTIPOINT',
+    (parser, envelope) => {
+      const points = new MultiPoint(envelope);
+      return readMembers(parser, points, () => readPoint(parser, points.geteCoordinateType()));
+    },
+  ],
+  [
+    'MULTILINESTRING',
+    (parser, envelope) => {
+      const paths = new MultiPath(envelope);
+      return readMembers(parser, paths, () => {
+        const path = new Path();
+        path.seteCoordinateType(paths.geteCoordinateType());
+        return readPoints(parser, path);
+      });
+    },
+  ],
+  [
+    'MULTIPOLYGON',
+    (parser, envelope) => {
+      const polygons = new MultiPolygon(envelope);
+      return readMembers(parser, polygons, () =>
+        readOgcPolygon(parser, polygons.geteCoordinateType()),
+      );
+    },
+  ],
+  ['GEOMETRYCOLLECTION', (parser, envelope) => readTagged(parser, new GeometryBag(envelope))],
+
+  ['PT', parser => readPoint(parser, eXY)],
+  ['BL', definedBy(2, ([start, end], envelope) => new Beeline(start, end, envelope))],
+  ['BC', definedBy(4, ([p1, p2, p3, p4], envelope) => new BezierCurve(p1, p2, p3, p4, envelope))],
+  [
+    'CA',
+    definedBy(4, ([center, ...numbers], envelope) => {
+      const [radius, start, central] = numbers.map(number => number.getX());
+      return new CircularArc(center, radius, start, central, envelope);
+    }),
+  ],
+  [
+    'EA',
+    definedBy(6, ([center, ...numbers], envelope) => {
+      const [radiusX, radiusY, start, central, rotate] = numbers.map(number => number.getX());
+      return new EllipticArc(center, radiusX, radiusY, start, central, rotate, envelope);
+    }),
+  ],
+  ['CE', definedBy(2, ([center, radius], envelope) => new Circle(center, radius.getX(), envelope))],
+  [
+    'BB',
+    definedBy(
+      2,
+      ([upperLeft, lowerRight]) =>
+        new BoundingBox(upperLeft.getX(), upperLeft.getY(), lowerRight.getX(), lowerRight.getY()),
+    ),
+  ],
+  ['PH', (parser, envelope) => readTagged(parser, new Path(envelope))],
+  ['RN', (parser, envelope) => readTagged(parser, new Region(envelope))],
+  ['PN', readShortPolygon],
+  [
+    'MPT',
+    (parser, envelope) =>
+      readMembers(parser, new MultiPoint(envelope), () => readPoint(skipTag(parser), eXY)),
+  ],
+  [
+    'MPH',
+    (parser, envelope) =>
+      readMembers(parser, new MultiPath(envelope), () => readTagged(skipTag(parser), new Path())),
+  ],
+  [
+    'MPN',
+    (parser, envelope) =>
+      readMembers(parser, new MultiPolygon(envelope), () => readShortPolygon(skipTag(parser))),
+  ],
+  ['GB', (parser, envelope) => readTagged(parser, new GeometryBag(envelope))],
+]);
+
+/** Reads the next geometry of a group; null when its place holds none. */
+function readNested(parser: WKTParser): Geometry | null {
+  for (;;) {
+    switch (parser.Next()) {
+      case WKTToken.eWord: {
+        const read = readers.get(parser.getName());
+        if (read) return read(parser);
+        break;
+      }
+      case WKTToken.eRoundStart:
+      case WKTToken.eRoundEnd:
+      case WKTToken.eComma:
+      case WKTToken.eNone:
+        parser.Hold();
+        return null;
+    }
+  }
+}
+
+/**
+ * Reads the first geometry of a text in either form; null when there is none. The envelope is
+ * handed to the geometry as it is, except to a point or a box.
+ */
+export function BuildGeometryFromWKT(
+  text: string | null | undefined,
+  envelope?: BoundingBox,
+): Geometry | null {
+  if (!text) return null;
+  const parser = new WKTParser(text);
+  while (parser.Next() !== WKTToken.eNone) {
+    const read = parser.getToken() === WKTToken.eWord && readers.get(parser.getName());
+    if (read) return read(parser, envelope);
+  }
+  return null;
+}
