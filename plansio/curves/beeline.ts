@@ -68,10 +68,7 @@ export class Beeline extends Segment implements Curve {
 
   getMidPoint(): Point | null {
     if (!this.start || !this.end) return null;
-    const middle = new Point(
-      (this.start.getX() + this.end.getX()) / 2,
-      (this.start.getY() + this.end.getY()) / 2,
-    );
+    const middle = pointBetween(this.start, this.end, 0.5);
     middle.setSpatialReference(this.reference);
     return middle;
   }
@@ -133,6 +130,7 @@ export class Beeline extends Segment implements Curve {
   ): Beeline | null {
     const point = this.QueryPoint(distance, asRatio, fromStart, style, false);
     if (!point) return null;
+    point.setSpatialReference(this.reference);
     const near = fromStart ? this.start : this.end;
     const runsOn = distance >= 0 === fromStart;
     const piece = runsOn ? new Beeline(near, point) : new Beeline(point, near);
@@ -181,10 +179,7 @@ export class Beeline extends Segment implements Curve {
     let ratio = ahead / (dx * dx + dy * dy) || 0;
     if (!extended || !extendAtStart) ratio = Math.max(ratio, 0);
     if (!extended || !extendAtEnd) ratio = Math.min(ratio, 1);
-    const foot = new Point(
-      start.getX() * (1 - ratio) + end.getX() * ratio,
-      start.getY() * (1 - ratio) + end.getY() * ratio,
-    );
+    const foot = pointBetween(start, end, ratio);
     out[0] = ratio * this.getLength();
     out[1] = DistancePointToPoint(point, foot);
     return this.answer(foot, withReference);
@@ -214,7 +209,17 @@ export class Beeline extends Segment implements Curve {
 
 MarkInterface(Beeline.prototype, interfaces.IBeeline);
 
-/** The segment of the given length that leaves a point in a direction. */
+/** The segment of the given length that leaves a copy of the point in a direction. */
 export function lineFrom(point: Point, angle: number, length: number): Beeline {
-  return new Beeline(point, MovePointByAngleDistance(point, angle, length));
+  const end = MovePointByAngleDistance(point, angle, length);
+  end.setSpatialReference(point.getSpatialReference());
+  return new Beeline(point.Clone(), end);
+}
+
+/** The point at a fraction of the way from a to b, exact at both ends. */
+export function pointBetween(a: Point, b: Point, ratio: number): Point {
+  return new Point(
+    a.getX() * (1 - ratio) + b.getX() * ratio,
+    a.getY() * (1 - ratio) + b.getY() * ratio,
+  );
 }

@@ -1,0 +1,208 @@
+import { HasInterface } from '../frame/marks.ts';
+import { IsAngleInSweep, NormalizeAngle } from '../frame/math.ts';
+import { type Geometry, ReferencesMatch } from '../geometry/geometry.ts';
+import { Point } from '../geometry/point.ts';
+import { CalculateLineAngle, DistancePointToPoint } from '../relations/segments.ts';
+import { CurvedSegment, type Nearest } from './curved-segment.ts';
+
+/** Half-axes of an ellipse, and the angle from +x to its own x axis. */
+export type Ellipse = [radiusX: number, radiusY: number, rotation: number];
+
+/**
+ * A piece of an ellipse. Its angles are parameters of the ellipse, which on a circle are the
+ * directions from the centre. A positive central angle runs counter-clockwise.
+ */
+export abstract class Arc extends CurvedSegment {
+  protected center: Point | null = null;
+  protected startAngle = Number.NaN;
+  protected centralAngle = Number.NaN;
+
+  protected abstract ellipse(): Ellipse;
+  /** An arc of the same ellipse. */
+  protected abstract withAngles(center: Point | null, start: number, central: number): Arc;
+  /** Turns the arc about its centre. */
+  protected abstract turn(angle: number): void;
+
+  protected override parts(): Point[] {
+    return this.center ? [this.center] : [];
+  }
+
+  getIsEmpty(): boolean {
+    const [radiusX, radiusY, rotation] = this.ellipse();
+    return (
+      !this.center ||
+      this.center.getIsEmpty() ||
+      !(radiusX > 0 && radiusY > 0) ||
+      !this.centralAngle ||
+      Number.isNaN(this.startAngle + rotation)
+    );
+  }
+
+  override Empty(): void {
+    super.Empty();
+    this.center = null;
+    this.startAngle = 0;
+    this.centralAngle = 0;
+  }
+
+  override Rotate(cx: number, cy: number, angle: number, turned?: Set<Geometry>): void {
+    if (this.center) this.turn(angle);
+    super.Rotate(cx, cy, angle, turned);
+  }
+
+  getCenterPoint(): Point | null {
+    return this.center;
+  }
+
+  setCenterPoint(center: Point | null): void {
+    this.center = center;
+    this.adopt(center);
+  }
+
+  getStartAngle(): number {
+    return this.startAngle;
+  }
+
+  setStartAngle(angle: number): void {
+    this.startAngle = angle;
+  }
+
+  getCentralAngle(): number {
+    return this.centralAngle;
+  }
+
+  setCentralAngle(angle: number): void {
+    this.centralAngle = angle;
+  }
+
+  getStartPoint(): Point | null {
+    return this.center && this.QueryInterpolationPoint(0);
+  }
+
+  /** Does nothing: the ends of an arc follow from its angles. */
+  setStartPoint(): void {}
+
+  getEndPoint(): Point | null {
+    return this.center && this.QueryInterpolationPoint(1);
+  }
+
+  /** Does nothing, as `setStartPoint`. */
+  setEndPoint(): void {}
+
+  /** Only a full counter-clockwise turn counts as closed. */
+  getIsClosed(): boolean {
+    return this.centralAngle === 2 * Math.PI;
+  }
+
+  ReverseOrientation(): void {
+    this.startAngle += this.centralAngle;
+    this.centralAngle = -this.centralAngle;
+  }
+
+  /** The point of the whole ellipse at a parameter angle. */
+  QueryThetaPoint(theta: number): Point {
+    const [radiusX, radiusY, rotation] = this.ellipse();
+    const u = radiusX * Math.cos(theta);
+    const v = radiusY * Math.sin(theta);
+    const point = new Point(
+      this.center!.getX() + u * Math.cos(rotation) - v * Math.sin(rotation),
+      this.center!.getY() + u * Math.sin(rotation) + v * Math.cos(rotation),
+    );
+    point.setSpatialReference(this.reference);
+    return point;
+  }
+
+  QueryInterpolationPoint(t: number): Point {
+    return this.QueryThetaPoint(this.startAngle + t * this.centralAngle);
+  }
+
+  /** Direction of travel at a point of the arc. */
+  QueryTangentAngle(point: Point): number {
+    const [radiusX, radiusY, rotation] = this.ellipse();
+    const dx = point.getX() - this.center!.getX();
+    const dy = point.getY() - this.center!.getY();
+    // The place in the ellipse's own axes, each scaled by the other radius.
+    const u = (dx * Math.cos(rotation) + dy * Math.sin(rotation)) * radiusY ** 2;
+    const v = (dy * Math.cos(rotation) - dx * Math.sin(rotation)) * radiusX ** 2;
+    const direction = this.centralAngle > 0 ? Math.atan2(u, -v) : Math.atan2(-u, v);
+    return NormalizeAngle(direction + rotation);
+  }
+
+  protected angleAt(t: number): number {
+    return this.QueryTangentAngle(this.QueryInterpolationPoint(t));
+  }
+
+  protected split(t: number): [Arc, Arc] {
+    const before = t * this.centralAngle;
+    const center = () => new Point(this.center!.getX(), this.center!.getY());
+    return [
+      this.withAngles(center(), this.startAngle, before),
+      this.withAngles(center(), this.startAngle + before, this.centralAngle - before),
+    ];
+  }
+
+  /** On the arc, the nearest place is the one in the direction of the point from the centre. */
+  QueryPointAndDistance(
+    point: Point,
+    style: number,
+    extendAtStart: boolean,
+    extendAtEnd: boolean,
+    withReference: boolean,
+    out: number[],
+  ): Point | null {
+    if (this.getIsEmpty()) return null;
+    const nearest =
+      this.nearestInSweep(point) ??
+      this.orBeyond(
+        this.nearerEnd(point),
+        point,
+        this.getLength(),
+        style,
+        extendAtStart,
+        extendAtEnd,
+      );
+    [out[0], out[1]] = [nearest.along, nearest.distance];
+    return this.answer(nearest.point, withReference);
+  }
+
+  private nearestInSweep(point: Point): Nearest | null {
+    const { startAngle, centralAngle } = this;
+    const isForward = centralAngle > 0;
+    const [, , rotation] = this.ellipse();
+    const theta = point.Equals(this.center)
+      ? startAngle // no direction leads there, so the start is as good as any
+      : CalculateLineAngle(this.center!, point) - rotation;
+    if (!IsAngleInSweep(startAngle, startAngle + centralAngle, theta, isForward)) return null;
+    const turned = NormalizeAngle(theta) - NormalizeAngle(startAngle);
+    const passed = isForward ? NormalizeAngle(turned) : -NormalizeAngle(-turned);
+    const along = this.withAngles(this.center, startAngle, passed).getLength();
+    const place = this.QueryThetaPoint(theta);
+    return { point: place, along, distance: DistancePointToPoint(point, place) };
+  }
+
+  private nearerEnd(point: Point): Nearest {
+    const [start, end] = [this.getStartPoint()!, this.getEndPoint()!];
+    const fromStart = DistancePointToPoint(point, start);
+    const fromEnd = DistancePointToPoint(point, end);
+    return fromStart < fromEnd
+      ? { point: start, along: 0, distance: fromStart }
+      : { point: end, along: this.getLength(), distance: fromEnd };
+  }
+
+  IsEqual(other: unknown): boolean {
+    if (!HasInterface(other, this.kind.mark)) return false;
+    const arc = other as Arc;
+    return (
+      ReferencesMatch(this.reference, arc.reference) &&
+      this.startAngle === arc.startAngle &&
+      this.centralAngle === arc.centralAngle &&
+      String(this.ellipse()) === String(arc.ellipse()) &&
+      !!this.center?.IsEqual(arc.center)
+    );
+  }
+
+  Clone(): Arc {
+    const center = this.center?.Clone() ?? null;
+    return this.copyCommonTo(this.withAngles(center, this.startAngle, this.centralAngle));
+  }
+}
