@@ -10,12 +10,17 @@ interface Page {
   window?: WindowPage;
   /** Path of the component, from the `app` folder. */
   component?: string;
+  props?: Record<string, unknown>;
 }
 
 const pages = new Map<string, Page>();
 for (const [room, { windows = [], pages: own = [] }] of Object.entries(rooms)) {
   for (const window of windows) pages.set(window.page, { window });
-  for (const page of own) pages.set(page, { component: `${room}/${baseName(page)}.vue` });
+  for (const row of own) {
+    const { page, component, props } =
+      typeof row === 'string' ? { page: row, component: baseName(row), props: {} } : row;
+    pages.set(page, { component: `${room}/${component}.vue`, props });
+  }
 }
 
 /** Entries for the bundler, one for each page. */
@@ -30,13 +35,13 @@ export function pagesPlugin(): Plugin {
     resolveId: id => (id.startsWith(PREFIX) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${PREFIX}`)) return;
-      const { window, component } = pages.get(id.slice(PREFIX.length + 1)) as Page;
+      const { window, component, props } = pages.get(id.slice(PREFIX.length + 1)) as Page;
       return window
         ? `import { openWindowPage } from '/common/windowPage.ts';
            openWindowPage(${JSON.stringify(window)});`
         : `import { mount } from '/common/mount.ts';
            import Page from '/${component}';
-           mount(Page);`;
+           mount(Page, ${JSON.stringify(props)});`;
     },
     generateBundle(_, bundle) {
       this.emitFile({ type: 'asset', fileName: 'manifest.json', source: manifestText() });

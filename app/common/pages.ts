@@ -6,7 +6,15 @@ export interface Room {
   /** Windows that are a header, a title, a back arrow and a frame below. */
   windows?: WindowPage[];
   /** Pages with a component of their own, by packaged path; the component is `<room>/<base name>.vue`. */
-  pages?: string[];
+  pages?: (string | ComponentPage)[];
+}
+
+/** A page that shares its component with others, which differ in their properties. */
+export interface ComponentPage {
+  page: string;
+  /** Name of the component in the room's folder. */
+  component: string;
+  props?: Record<string, unknown>;
 }
 
 export interface WindowPage {

@@ -8,16 +8,19 @@ export interface PlaceOptions {
   unitId: () => string;
   /** The device stands elsewhere now: what was chosen for the old place no longer holds. */
   moved: () => void;
+  /** A building or floor was picked, be it the same. */
+  picked?: () => void;
   /** Whether picking the building or floor that is set already counts as moving, too. */
   always?: boolean;
 }
 
 /** Building and floor of a device. A building with a single floor fills the floor in by itself. */
-export function usePlace({ caller, unitId, moved, always }: PlaceOptions) {
+export function usePlace({ caller, unitId, moved, picked, always }: PlaceOptions) {
   const place = reactive({ buildId: '', buildName: '', floorId: '', floorName: '' });
 
   async function buildChangeRolad({ buildId, buildName }: Building) {
     if (always || buildId !== place.buildId) moved();
+    picked?.();
     place.buildId = buildId;
     place.buildName = buildId ? buildName : '';
     place.floorId = '';
@@ -29,6 +32,7 @@ export function usePlace({ caller, unitId, moved, always }: PlaceOptions) {
 
   function floorChangeRolad({ floorId, floorName }: Floor) {
     if (always || floorId !== place.floorId) moved();
+    picked?.();
     place.floorId = floorId;
     place.floorName = floorName;
   }

@@ -1,0 +1,38 @@
+import { bridge } from 'platform';
+import { ref, shallowRef } from 'vue';
+import type { CallOptions } from './call.ts';
+import { hideLoading } from './feedback.ts';
+
+/**
+ * A list that always asks for its first page, and makes the page larger when the installer reaches the
+ * end. A question that fails leaves the list as it was, and so does the answer to an older question.
+ */
+export function useGrowingList<Row>(
+  name: string,
+  pageLength: number,
+  ask: (pageSize: number, options: CallOptions) => Promise<Row[] | undefined>,
+) {
+  /** Nothing: no list at all; empty: nothing was found. */
+  const rows = shallowRef<Row[]>();
+  const pages = ref(1);
+
+  async function load(count: number) {
+    const found = await ask(count * pageLength, { newest: name });
+    if (!found) return;
+    rows.value = found;
+    pages.value = count;
+  }
+
+  return {
+    rows,
+    restart: () => load(1),
+    more: () => load(pages.value + 1),
+    again: () => load(pages.value),
+    /** Shows these rows, whatever is still being asked. */
+    show(list: Row[] | undefined) {
+      bridge.cancelRequests(name);
+      hideLoading();
+      rows.value = list;
+    },
+  };
+}
