@@ -1,1 +1,1 @@
-export { createBackend } from './server.ts';
+export { backendMiddleware, createBackend } from './server.ts';

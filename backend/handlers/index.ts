@@ -1,4 +1,8 @@
+import { catalogue } from './catalogue.ts';
+import { devices } from './devices.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
+import { records } from './records.ts';
+import type { Handlers } from './types.ts';
 
-export const handlers = { ...login, ...places };
+export const handlers: Handlers = { ...login, ...places, ...catalogue, ...devices, ...records };

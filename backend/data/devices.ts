@@ -1,0 +1,86 @@
+import type { DeviceDetail, FloorDevice, IotDevice } from '../../app/common/records.ts';
+import { Refusal } from '../envelope.ts';
+import { makers, systemOf, typeOf } from './catalogue.ts';
+import { timeText } from './time.ts';
+import type { World } from './world.ts';
+
+/** A device of the archive: networked, wired to a host, or neither. */
+export interface Device extends DeviceDetail, Omit<FloorDevice, keyof DeviceDetail> {
+  factory?: string;
+  cardYearLimit?: string;
+}
+
+export type IotDeviceRow = IotDevice & { create_time: string };
+
+/** Thirty devices of each maker, that have sent something and wait for their installation. */
+export const iotDevices = (): IotDeviceRow[] =>
+  makers.flatMap(({ source_id, factory, imei }, maker) =>
+    Array.from({ length: 30 }, (_, index) => ({
+      only_code: withCheckDigit(`${imei}${100_000 + index * 1370 + maker * 7}`),
+      factory,
+      from_cmpany: source_id,
+      create_time: timeText(7 + index * 53 + maker * 11),
+      deviceTypePid: '19000000',
+    })),
+  );
+
+function withCheckDigit(imei: string) {
+  const sum = [...imei].reduce((total, digit, index) => {
+    const value = Number(digit) * (1 + (index % 2));
+    return total + (value > 9 ? value - 9 : value);
+  }, 0);
+  return imei + ((10 - (sum % 10)) % 10);
+}
+
+export function addDevice(world: World, fields: Partial<Device>): Device {
+  world.lastId += 1;
+  const device = complete(world, {
+    ...fields,
+    id: String(world.lastId),
+    deviceId: `D${world.lastId}`,
+  });
+  world.devices.push(device);
+  return device;
+}
+
+export function changeDevice(world: World, device: Device, fields: Partial<Device>) {
+  const { id, deviceId } = device;
+  Object.assign(device, complete(world, { ...device, ...fields, id, deviceId }));
+}
+
+/** Adds the names that belong to the ids of a device. */
+function complete(world: World, device: Partial<Device>): Device {
+  const unit = world.units.find(({ value }) => value === device.unitId);
+  const type = typeOf(device.deviceTypeId ?? '');
+  const floor = world.floors.find(({ floorId }) => floorId === device.floorId);
+  const monitored =
+    device.monitoringObject &&
+    world.devices.find(({ deviceId }) => deviceId === device.monitoringObject);
+  if (!unit) throw new Refusal('业主单位不存在');
+  if (!type) throw new Refusal('设备类型不存在');
+  if (device.floorId && !floor) throw new Refusal('楼层不存在');
+  return {
+    ...device,
+    id: device.id ?? '',
+    deviceId: device.deviceId ?? '',
+    unitId: unit.value,
+    unitName: unit.label,
+    sourceId: device.sourceId ?? '',
+    factory: makers.find(({ source_id }) => source_id === device.sourceId)?.factory,
+    controlHost: device.controlHost ?? '',
+    deviceTypePid: type.parentid,
+    parentTypeName: systemOf(type.parentid)?.name,
+    deviceTypeId: type.deviceTypeCode,
+    deviceTypeName: type.deviceTypeName,
+    buildName: floor?.buildName,
+    floorName: floor?.floorName,
+    monitorBrand: monitored ? monitored.brand : undefined,
+    monitorModel: monitored ? monitored.model : undefined,
+    cardEndDate: cardEnd(device),
+  };
+}
+
+function cardEnd({ cardStartDate, cardYearLimit }: Partial<Device>) {
+  if (!cardStartDate || !cardYearLimit) return undefined;
+  return `${Number(cardStartDate.slice(0, 4)) + Number(cardYearLimit)}${cardStartDate.slice(4)}`;
+}
