@@ -1,5 +1,6 @@
 import { HasInterface } from '../frame/marks.ts';
 import { IsAngleInSweep, NormalizeAngle } from '../frame/math.ts';
+import type { NearestTo } from '../geometry/curve.ts';
 import { type Geometry, ReferencesMatch } from '../geometry/geometry.ts';
 import { Point } from '../geometry/point.ts';
 import { CalculateLineAngle, DistancePointToPoint } from '../relations/segments.ts';
@@ -143,12 +144,7 @@ export abstract class Arc extends CurvedSegment {
 
   /** On the arc, the nearest place is the one in the direction of the point from the centre. */
   QueryPointAndDistance(
-    point: Point,
-    style: number,
-    extendAtStart: boolean,
-    extendAtEnd: boolean,
-    withReference: boolean,
-    out: number[],
+    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
   ): Point | null {
     if (this.getIsEmpty()) return null;
     const nearest =

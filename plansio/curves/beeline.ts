@@ -1,6 +1,14 @@
 import { HasInterface, MarkInterface } from '../frame/marks.ts';
+import { QUARTER_TURN } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
-import { type Curve, ExtensionStyle, Segment } from '../geometry/curve.ts';
+import {
+  type AtDistance,
+  type Curve,
+  ExtensionStyle,
+  type LineAtDistance,
+  type NearestTo,
+  Segment,
+} from '../geometry/curve.ts';
 import type { Extent } from '../geometry/extent.ts';
 import { ReferencesMatch } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
@@ -11,8 +19,6 @@ import {
   DistancePointToPoint,
   MovePointByAngleDistance,
 } from '../relations/segments.ts';
-
-const QUARTER_TURN = Math.PI / 2;
 
 /** A straight segment between two points, which it shares with whoever gave them. */
 export class Beeline extends Segment implements Curve {
@@ -102,13 +108,7 @@ export class Beeline extends Segment implements Curve {
   }
 
   /** At an end the answer is the segment's own point. */
-  QueryPoint(
-    distance: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
-  ): Point | null {
+  QueryPoint(...[distance, asRatio, fromStart, style, withReference]: AtDistance): Point | null {
     const [near, far] = fromStart ? [this.start, this.end] : [this.end, this.start];
     if (!near || !far) return null;
     const length = this.getLength();
@@ -122,11 +122,7 @@ export class Beeline extends Segment implements Curve {
   }
 
   QuerySubCurve(
-    distance: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
+    ...[distance, asRatio, fromStart, style, withReference]: AtDistance
   ): Beeline | null {
     const point = this.QueryPoint(distance, asRatio, fromStart, style, false);
     if (!point) return null;
@@ -138,24 +134,14 @@ export class Beeline extends Segment implements Curve {
   }
 
   QueryTangent(
-    distance: number,
-    length: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
+    ...[distance, length, asRatio, fromStart, style, withReference]: LineAtDistance
   ): Beeline | null {
     const point = this.QueryPoint(distance, asRatio, fromStart, style, false);
     return this.answer(point && lineFrom(point, this.getAngle(), length), withReference);
   }
 
   QueryNormal(
-    distance: number,
-    length: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
+    ...[distance, length, asRatio, fromStart, style, withReference]: LineAtDistance
   ): Beeline | null {
     const point = this.QueryPoint(distance, asRatio, fromStart, style, false);
     const angle = this.getAngle() + QUARTER_TURN;
@@ -163,12 +149,7 @@ export class Beeline extends Segment implements Curve {
   }
 
   QueryPointAndDistance(
-    point: Point,
-    style: number,
-    extendAtStart: boolean,
-    extendAtEnd: boolean,
-    withReference: boolean,
-    out: number[],
+    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
   ): Point | null {
     const { start, end } = this;
     if (!start || !end) return null;

@@ -1,19 +1,14 @@
 import { HasInterface, MarkInterface } from '../frame/marks.ts';
 import { BezierFlatness, LargestNumber, NormalizeAngle } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
+import type { AtDistance, LineAtDistance, NearestTo } from '../geometry/curve.ts';
 import { ReferencesMatch } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import { Point } from '../geometry/point.ts';
 import { DistancePointToPoint } from '../relations/segments.ts';
 import { pointBetween } from './beeline.ts';
-import {
-  type AtDistance,
-  CurvedSegment,
-  type LineAtDistance,
-  type Nearest,
-  type Samples,
-} from './curved-segment.ts';
+import { CurvedSegment, type Nearest, type Samples } from './curved-segment.ts';
 
 type MaybePoint = Point | null;
 
@@ -201,12 +196,7 @@ export class BezierCurve extends CurvedSegment {
   }
 
   QueryPointAndDistance(
-    point: Point,
-    style: number,
-    extendAtStart: boolean,
-    extendAtEnd: boolean,
-    withReference: boolean,
-    out: number[],
+    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
   ): Point | null {
     const all = [0, 0, 0];
     const nearest = this.QueryBezierPointAndDistance(
@@ -225,12 +215,7 @@ export class BezierCurve extends CurvedSegment {
   /** `out` also receives the curve parameter, -1 on an extension. */
   QueryBezierPointAndDistance(
     pieces: number,
-    point: Point,
-    style: number,
-    extendAtStart: boolean,
-    extendAtEnd: boolean,
-    withReference: boolean,
-    out: number[],
+    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
   ): Point | null {
     if (this.getIsEmpty()) return null;
     const sample = this.nearestSample(point, pieces);

@@ -1,4 +1,12 @@
-import { type Curve, ExtensionStyle, Segment } from '../geometry/curve.ts';
+import { QUARTER_TURN } from '../frame/math.ts';
+import {
+  type AtDistance,
+  type Curve,
+  ExtensionStyle,
+  type LineAtDistance,
+  type NearestTo,
+  Segment,
+} from '../geometry/curve.ts';
 import type { Extent } from '../geometry/extent.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { Path } from '../geometry/path.ts';
@@ -7,32 +15,11 @@ import { DistancePointToPoint, MovePointByAngleDistance } from '../relations/seg
 import { Beeline, lineFrom } from './beeline.ts';
 import { type Ruler, rulerOf } from './ruler.ts';
 
-const QUARTER_TURN = Math.PI / 2;
-
 /** Into how many pieces a curve is cut where nobody says it. */
 const PIECES = 100;
 
 /** Curve points at even parameters from start to end, or null for the usual 101. */
 export type Samples = Point[] | null;
-
-/** The arguments of `QueryPoint` and `QuerySubCurve`. */
-export type AtDistance = [
-  distance: number,
-  asRatio: boolean,
-  fromStart: boolean,
-  style: number,
-  withReference: boolean,
-];
-
-/** The arguments of `QueryTangent` and `QueryNormal`. */
-export type LineAtDistance = [
-  distance: number,
-  length: number,
-  asRatio: boolean,
-  fromStart: boolean,
-  style: number,
-  withReference: boolean,
-];
 
 /** Where a distance along the curve leads. */
 interface Place {
@@ -61,14 +48,7 @@ export abstract class CurvedSegment extends Segment implements Curve {
   abstract setEndPoint(point: Point | null): void;
   abstract getIsClosed(): boolean;
   abstract ReverseOrientation(): void;
-  abstract QueryPointAndDistance(
-    point: Point,
-    style: number,
-    extendAtStart: boolean,
-    extendAtEnd: boolean,
-    withReference: boolean,
-    out: number[],
-  ): Point | null;
+  abstract QueryPointAndDistance(...asked: NearestTo): Point | null;
 
   /** The curve point at a parameter from 0 to 1. */
   abstract QueryInterpolationPoint(t: number): Point;

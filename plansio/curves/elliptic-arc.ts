@@ -1,11 +1,12 @@
 import { MarkInterface } from '../frame/marks.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
+import type { AtDistance, LineAtDistance } from '../geometry/curve.ts';
 import type { SpatialReference } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import type { Point } from '../geometry/point.ts';
 import { Arc, type Ellipse } from './arc.ts';
-import type { AtDistance, LineAtDistance, Samples } from './curved-segment.ts';
+import type { Samples } from './curved-segment.ts';
 import { projectRadii } from './radii.ts';
 
 /**

@@ -3,6 +3,7 @@ export const LargestNumber = Number.MAX_VALUE;
 export const NegativeLargestNumber = -Number.MAX_VALUE;
 
 const FULL_TURN = 2 * Math.PI;
+export const QUARTER_TURN = Math.PI / 2;
 
 /** The same direction in [0, 2π). */
 export function NormalizeAngle(angle: number): number {

@@ -7,6 +7,35 @@ import type { Point } from './point.ts';
 /** How a curve goes on past its ends. The curve operations only tell `eNone` from the others. */
 export const ExtensionStyle = enumeration({ eNone: 0, eTangent: 1, eEmbedded: 2 });
 
+/** The place that `QueryPoint` and `QuerySubCurve` are asked for. */
+export type AtDistance = [
+  distance: number,
+  asRatio: boolean,
+  fromStart: boolean,
+  style: number,
+  withReference: boolean,
+];
+
+/** The place that a `QueryTangent` or `QueryNormal` of some length starts at. */
+export type LineAtDistance = [
+  distance: number,
+  length: number,
+  asRatio: boolean,
+  fromStart: boolean,
+  style: number,
+  withReference: boolean,
+];
+
+/** The point that `QueryPointAndDistance` looks from, and where it may look. */
+export type NearestTo = [
+  point: Point,
+  style: number,
+  extendAtStart: boolean,
+  extendAtEnd: boolean,
+  withReference: boolean,
+  out: number[],
+];
+
 /**
  * What a path and every segment answer.
  *
@@ -28,51 +57,18 @@ export interface Curve extends Geometry {
   /** Direction of travel at the start; the opposite direction without `forward`. */
   QueryStartPointAngle(forward: boolean): number;
   QueryEndPointAngle(forward: boolean): number;
-  QueryPoint(
-    distance: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
-  ): Point | null;
+  QueryPoint(...at: AtDistance): Point | null;
   /** The piece between the place and the end that the distance is measured from. */
-  QuerySubCurve(
-    distance: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
-  ): Geometry | null;
+  QuerySubCurve(...at: AtDistance): Geometry | null;
   /** A straight segment of the given length from the place along the direction of travel there. */
-  QueryTangent(
-    distance: number,
-    length: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
-  ): Curve | null;
+  QueryTangent(...at: LineAtDistance): Curve | null;
   /** As the tangent, turned by a quarter counter-clockwise. */
-  QueryNormal(
-    distance: number,
-    length: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
-  ): Curve | null;
+  QueryNormal(...at: LineAtDistance): Curve | null;
   /**
    * The place nearest to a point. `out` receives its distance along the curve (negative before the
    * start) and its distance from the point.
    */
-  QueryPointAndDistance(
-    point: Point,
-    style: number,
-    extendAtStart: boolean,
-    extendAtEnd: boolean,
-    withReference: boolean,
-    out: number[],
-  ): Point | null;
+  QueryPointAndDistance(...asked: NearestTo): Point | null;
   /** The points through which relations and the OGC forms see the curve. */
   QueryNodes(): Point[];
   QuerySegments(): Curve[];

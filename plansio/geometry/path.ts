@@ -1,7 +1,14 @@
 import { Beeline } from '../curves/beeline.ts';
 import { HasInterface, MarkInterface } from '../frame/marks.ts';
+import { QUARTER_TURN } from '../frame/math.ts';
 import { CalculateLineAngle, MovePointByAngleDistance } from '../relations/segments.ts';
-import { type Curve, ExtensionStyle } from './curve.ts';
+import {
+  type AtDistance,
+  type Curve,
+  ExtensionStyle,
+  type LineAtDistance,
+  type NearestTo,
+} from './curve.ts';
 import type { Geometry } from './geometry.ts';
 import { type CollectionKind, GeometryCollection } from './geometry-collection.ts';
 import { interfaces } from './interfaces.ts';
@@ -16,8 +23,6 @@ import {
   stretchesOf,
 } from './path-walk.ts';
 import { Point } from './point.ts';
-
-const QUARTER_TURN = Math.PI / 2;
 
 /**
  * Points and curves read as one line from the first item to the last; straight links join the end
@@ -108,13 +113,7 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
     return findPlace(this, this.items, measured, fromStart, style);
   }
 
-  QueryPoint(
-    distance: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
-  ): Point | null {
+  QueryPoint(...[distance, asRatio, fromStart, style, withReference]: AtDistance): Point | null {
     const place = this.place(distance, asRatio, fromStart, style);
     const point = place?.curve
       ? place.curve.QueryPoint(place.distance, false, fromStart, style, false)
@@ -124,11 +123,7 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
 
   /** The answer holds this path's own items, not copies, as far as they lie whole in the piece. */
   QuerySubCurve(
-    distance: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
+    ...[distance, asRatio, fromStart, style, withReference]: AtDistance
   ): Geometry | null {
     const place = this.place(distance, asRatio, fromStart, style);
     if (!place) return null;
@@ -148,12 +143,7 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   QueryTangent(
-    distance: number,
-    length: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
+    ...[distance, length, asRatio, fromStart, style, withReference]: LineAtDistance
   ): Curve | null {
     const place = this.place(distance, asRatio, fromStart, style);
     const tangent = place?.curve
@@ -163,12 +153,7 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   QueryNormal(
-    distance: number,
-    length: number,
-    asRatio: boolean,
-    fromStart: boolean,
-    style: number,
-    withReference: boolean,
+    ...[distance, length, asRatio, fromStart, style, withReference]: LineAtDistance
   ): Curve | null {
     const place = this.place(distance, asRatio, fromStart, style);
     const normal = place?.curve
@@ -178,12 +163,7 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   QueryPointAndDistance(
-    point: Point,
-    style: number,
-    extendAtStart: boolean,
-    extendAtEnd: boolean,
-    withReference: boolean,
-    out: number[],
+    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
   ): Point | null {
     const nearest = findNearest(this.items, point, style, extendAtStart, extendAtEnd, out);
     return this.answer(nearest, withReference);
