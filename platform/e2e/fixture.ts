@@ -12,6 +12,9 @@ import type { Bridge } from '../bridge.ts';
 declare global {
   /** Every page of the fixture shows its bridge to the test. */
   var bridge: Bridge;
+  /** What the page was told through `hear`. */
+  var heard: unknown[];
+  var hear: (value?: unknown) => void;
 }
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
@@ -108,6 +111,23 @@ export class App {
       return !!(view?.contentWindow as typeof globalThis | null)?.bridge;
     }, name);
     return this.page.frame({ name })!;
+  }
+
+  /** Moves a finger over the screen, in its pixels. */
+  async swipe(from: [number, number], to: [number, number]): Promise<void> {
+    const finger = await this.page.context().newCDPSession(this.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number, y?: number) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: x === undefined || y === undefined ? [] : [{ x, y }],
+      });
+    await touch('touchStart', ...from);
+    for (let step = 1; step <= 10; step++) {
+      const [x, y] = from.map((start, axis) => start + ((to[axis]! - start) * step) / 10);
+      await touch('touchMove', x, y);
+    }
+    await touch('touchEnd');
+    await finger.detach();
   }
 
   /** Names of the pages in the app, from the back to the front. */

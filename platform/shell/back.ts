@@ -1,5 +1,5 @@
 import type { Bridge } from '../bridge.ts';
-import { goBackInModal } from './modal.ts';
+import { goBackInCover } from './modal.ts';
 import type { Page } from './page.ts';
 import { closeWindow, topWindow } from './windows.ts';
 
@@ -14,7 +14,7 @@ export function backKey(page: Page): Pick<Bridge, 'onBackKey'> {
 /** The back key goes to what is in front: an overlay, else the front layer of the top window that cares. */
 export function goBack(): void {
   const window = topWindow();
-  if (!window || goBackInModal()) return;
+  if (!window || goBackInCover()) return;
   const layer = window.layers.findLast(
     ({ shown, onBackKey }) => shown?.backKeyListener ?? onBackKey,
   );
@@ -38,6 +38,7 @@ export function startBackKey(): void {
   addEventListener('popstate', ({ state }) => {
     const isBack = (state ?? 0) < depth;
     depth = state ?? 0;
+    if (depth === 0) fillHistory(1);
     if (isBack) goBack();
   });
   listenForBackKey(window);

@@ -57,3 +57,33 @@ export function choosePicture(source: 'camera' | 'library'): Promise<File | unde
     input.click();
   });
 }
+
+/** A picture from a file, upright; nothing when the browser can't read it. */
+export async function readPicture(file: File): Promise<HTMLImageElement | undefined> {
+  const picture = element('img');
+  picture.src = URL.createObjectURL(file);
+  const isRead = await picture.decode().then(
+    () => true,
+    () => false,
+  );
+  URL.revokeObjectURL(picture.src);
+  return isRead ? picture : undefined;
+}
+
+/** Copies a picture, made smaller when one of its sides is longer than allowed. */
+export function copyPicture(
+  picture: HTMLImageElement | HTMLCanvasElement,
+  longest: number,
+): HTMLCanvasElement {
+  const scale = Math.min(1, longest / Math.max(picture.width, picture.height));
+  const copy = element('canvas');
+  copy.width = Math.round(picture.width * scale);
+  copy.height = Math.round(picture.height * scale);
+  const context = copy.getContext('2d')!;
+  context.imageSmoothingQuality = 'high';
+  // A photo has no transparent places.
+  context.fillStyle = '#fff';
+  context.fillRect(0, 0, copy.width, copy.height);
+  context.drawImage(picture, 0, 0, copy.width, copy.height);
+  return copy;
+}

@@ -1,6 +1,6 @@
 import type { BarcodeDetector as Detector } from 'barcode-detector/ponyfill';
 
-export type Picture = HTMLVideoElement | ImageBitmap;
+export type Picture = HTMLVideoElement | HTMLCanvasElement;
 
 let detector: Promise<Detector> | undefined;
 

@@ -23,6 +23,8 @@ function adopt(page: Page): Bridge {
 
   page.reset();
   listenForBackKey(view);
+  // Pictures and links stay where they are, so that a mouse can drag the page.
+  view.addEventListener('dragstart', event => event.preventDefault());
   swipeBack(page);
   swipeGroup(page);
   holdForRequests(page);
@@ -58,7 +60,8 @@ export function adoptDocuments(): void {
     'load',
     ({ target }) => {
       const page = pageIn(target);
-      if (page) adopt(page);
+      // The browser's own error page is closed to scripts.
+      if (page?.iframe.contentDocument) adopt(page);
     },
     true,
   );

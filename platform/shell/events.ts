@@ -20,7 +20,8 @@ export function events(page: Page): Pick<Bridge, 'run' | 'sendEvent' | 'onEvent'
       queueMicrotask(() => {
         for (const receiver of openPages()) {
           for (const heard of receiver.eventListeners) {
-            if (heard.name === name) receiver.call(heard.listener, receiver.read(text));
+            if (heard.name === name && !receiver.closed)
+              receiver.call(heard.listener, receiver.read(text));
           }
         }
       });

@@ -8,7 +8,7 @@ export interface Group extends Layer {
   onShow?: (index: number) => void;
 }
 
-const pixels = (value: number | undefined) => (value === undefined ? '' : `${value}px`);
+const pixels = (value: number | undefined) => (value === undefined ? 'auto' : `${value}px`);
 
 /** A box at the place asked for. The opposite margins keep it there when the screen changes its size. */
 function boxAt(place: FramePlace = {}, background = '', kind = ''): HTMLElement {

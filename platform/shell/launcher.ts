@@ -1,13 +1,13 @@
 import './launcher.css';
-import { button, element, screen, windowsBox } from './dom.ts';
+import { button, element } from './dom.ts';
 import { manifest } from './manifest.ts';
+import { cover } from './modal.ts';
 import { closeAll } from './windows.ts';
 
 /** Covers the app with a phone's home screen; a tap on the app's icon leaves it. */
 function showLauncher(hint: string, onOpen: () => void): void {
   const icon = button('icon', manifest.name.slice(0, 1), () => {
-    launcher.remove();
-    windowsBox.inert = false;
+    uncover();
     onOpen();
   });
   icon.ariaLabel = manifest.name;
@@ -18,9 +18,7 @@ function showLauncher(hint: string, onOpen: () => void): void {
     element('strong', '', manifest.name),
     element('p', '', hint),
   );
-  windowsBox.inert = true;
-  screen.append(launcher);
-  icon.focus();
+  const uncover = cover(launcher);
 }
 
 export function toLauncher(): void {

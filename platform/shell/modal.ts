@@ -2,17 +2,33 @@ import './overlays.css';
 import { element, overlays, windowsBox } from './dom.ts';
 import type { Page } from './page.ts';
 
-interface Modal {
+interface Cover {
   goBack?: () => void;
 }
 
-const open: Modal[] = [];
+const covers: Cover[] = [];
 
-/** Gives the back key to the front overlay; false when there is none. */
-export function goBackInModal(): boolean {
-  const modal = open.at(-1);
-  modal?.goBack?.();
-  return !!modal;
+/** Lays a box over the app, which then gets neither taps nor keys. Gives what takes it away. */
+export function cover(box: HTMLElement, goBack?: () => void): () => void {
+  const added: Cover = { goBack };
+  const update = () => {
+    windowsBox.inert = covers.length > 0;
+  };
+  covers.push(added);
+  update();
+  overlays.append(box);
+  return () => {
+    box.remove();
+    covers.splice(covers.indexOf(added), 1);
+    update();
+  };
+}
+
+/** Gives the back key to the front cover; false when there is none. */
+export function goBackInCover(): boolean {
+  const front = covers.at(-1);
+  front?.goBack?.();
+  return !!front;
 }
 
 export interface ModalOptions<T> {
@@ -28,11 +44,9 @@ export function modal<T>(page: Page, { build, dismissed }: ModalOptions<T>): Pro
     if (page.closed) return;
     const ended = new AbortController();
     const close = () => {
-      ended.abort();
       page.endings.delete(close);
-      shade.remove();
-      open.splice(open.indexOf(modal), 1);
-      windowsBox.inert = open.length > 0;
+      ended.abort();
+      uncover();
     };
     const answer = (value: T) => {
       if (ended.signal.aborted) return;
@@ -40,18 +54,16 @@ export function modal<T>(page: Page, { build, dismissed }: ModalOptions<T>): Pro
       resolve(value);
     };
     const goBack = dismissed && (() => answer(dismissed.answer));
-    const modal: Modal = { goBack };
     const panel = build(answer, ended.signal);
     const shade = element('div', 'shade', panel);
     shade.addEventListener('click', event => {
       if (event.target === shade) goBack?.();
     });
-    panel.role ??= 'dialog';
-    panel.ariaModal = 'true';
+    const uncover = cover(shade, goBack);
     page.endings.add(close);
-    open.push(modal);
-    windowsBox.inert = true;
-    overlays.append(shade);
-    panel.querySelector<HTMLElement>('[autofocus], button')?.focus();
+    panel.role = 'dialog';
+    panel.ariaModal = 'true';
+    panel.tabIndex = -1;
+    panel.focus();
   });
 }

@@ -1,8 +1,9 @@
 import type { Bridge } from '../bridge.ts';
-import { cameraPicture, choosePicture, showCamera } from './camera.ts';
+import { cameraPicture, choosePicture, copyPicture, readPicture, showCamera } from './camera.ts';
 import { button, element } from './dom.ts';
 import { modal } from './modal.ts';
 import type { Page } from './page.ts';
+import { showMessage } from './toast.ts';
 
 /** Longest side of a photo in pixels, and its JPEG quality: small prints stay readable. */
 const longest = 2000;
@@ -12,35 +13,25 @@ export function photos(page: Page): Pick<Bridge, 'pickPhoto'> {
   return {
     async pickPhoto(source) {
       const hasCamera = source === 'camera' && !!navigator.mediaDevices;
-      const picture = await (hasCamera ? takePicture(page) : choosePicture(source));
-      if (!picture) return undefined;
-      const photo = await page.hold(toPhoto(picture));
-      return page.addressOf(photo);
+      const taken = await (hasCamera ? takePicture(page) : choosePicture(source));
+      const picture = taken instanceof File ? await readPicture(taken) : taken;
+      if (taken && !picture) showMessage('无法读取这张图片');
+      return picture && page.addressOf(await toPhoto(picture));
     },
   };
 }
 
-/** Scales a picture down and turns it upright. */
-async function toPhoto(picture: Blob | HTMLCanvasElement): Promise<Blob> {
-  const bitmap = await createImageBitmap(picture);
-  const scale = Math.min(1, longest / Math.max(bitmap.width, bitmap.height));
-  const canvas = element('canvas');
-  canvas.width = Math.round(bitmap.width * scale);
-  canvas.height = Math.round(bitmap.height * scale);
-  const context = canvas.getContext('2d')!;
-  context.imageSmoothingQuality = 'high';
-  context.fillStyle = '#fff';
-  context.fillRect(0, 0, canvas.width, canvas.height);
-  context.drawImage(bitmap, 0, 0, canvas.width, canvas.height);
-  bitmap.close();
+function toPhoto(picture: HTMLImageElement | HTMLCanvasElement): Promise<Blob> {
   return new Promise((resolve, reject) => {
-    canvas.toBlob(photo => (photo ? resolve(photo) : reject(Error())), 'image/jpeg', quality);
+    const done = (photo: Blob | null) =>
+      photo ? resolve(photo) : reject(new Error('The photo is too large for this browser'));
+    copyPicture(picture, longest).toBlob(done, 'image/jpeg', quality);
   });
 }
 
 /** The camera's picture with a shutter; the photo is looked at before it is used. */
-function takePicture(page: Page): Promise<Blob | HTMLCanvasElement | undefined> {
-  return modal<Blob | HTMLCanvasElement | undefined>(page, {
+function takePicture(page: Page): Promise<File | HTMLCanvasElement | undefined> {
+  return modal<File | HTMLCanvasElement | undefined>(page, {
     dismissed: { answer: undefined },
     build(answer, ended) {
       const video = cameraPicture();

@@ -7,24 +7,31 @@ interface Secret {
 
 /**
  * Secrets lie encrypted in the browser's database, beside a key that no script can export.
- * Where the browser has no cryptography (a page without HTTPS) nothing is kept.
+ * Where the browser has no cryptography (an address without HTTPS) or no database, nothing is kept.
  */
 export const protectedStore: ProtectedStore = {
-  async get(name) {
-    const secret = await read<Secret>(name);
-    if (!secret || !crypto.subtle) return undefined;
-    const { iv, content } = secret;
-    const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await key(), content);
-    return new TextDecoder().decode(text);
-  },
-  async set(name, value) {
-    if (!crypto.subtle) return;
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const text = new TextEncoder().encode(value);
-    const content = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), text);
-    await write(name, { iv, content });
-  },
+  get: name => open(name).catch(notKept),
+  set: (name, value) => lock(name, value).catch(notKept),
 };
+
+function notKept(reason: unknown): undefined {
+  console.warn('This browser keeps no secrets:', reason);
+}
+
+async function lock(name: string, value: string): Promise<void> {
+  const iv = crypto.getRandomValues(new Uint8Array(12));
+  const text = new TextEncoder().encode(value);
+  const content = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await key(), text);
+  await write(name, { iv, content });
+}
+
+async function open(name: string): Promise<string | undefined> {
+  const secret = await read<Secret>(name);
+  if (!secret) return undefined;
+  const { iv, content } = secret;
+  const text = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await key(), content);
+  return new TextDecoder().decode(text);
+}
 
 const keyName = '*key';
 let known: Promise<CryptoKey> | undefined;

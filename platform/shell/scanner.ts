@@ -1,5 +1,5 @@
 import type { Bridge, Scan } from '../bridge.ts';
-import { cameraPicture, choosePicture, showCamera } from './camera.ts';
+import { cameraPicture, choosePicture, copyPicture, readPicture, showCamera } from './camera.ts';
 import { readCode } from './codes.ts';
 import { button, element, wait } from './dom.ts';
 import { modal } from './modal.ts';
@@ -30,8 +30,8 @@ export function scanner(page: Page): Pick<Bridge, 'scanner'> {
 
         const readFromAlbum = async () => {
           const file = await choosePicture('library');
-          const bitmap = file && (await createImageBitmap(file).catch(() => undefined));
-          if (!file || found(bitmap && (await readCode(bitmap)))) return;
+          const picture = file && (await readPicture(file));
+          if (!file || found(picture && (await readCode(copyPicture(picture, 2000))))) return;
           hint.textContent = '图片中没有识别到二维码或条形码';
         };
         const close = button('close', '✕', () => answer({ eventType: 'cancel' }));

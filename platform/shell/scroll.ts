@@ -21,26 +21,30 @@ export function scrolling(page: Page): Pick<Bridge, 'onScrollToBottom'> {
       };
       view.addEventListener('scroll', () => lookAtEnd(false), { passive: true });
 
-      // A list that doesn't fill the screen can't scroll; pushing it up means the same.
-      const fits = () => root.scrollHeight <= view.innerHeight;
+      // A list that doesn't fill the screen, or is at its end already, can't scroll; pushing it up
+      // means the same.
+      const isAtEnd = () => root.scrollHeight - view.innerHeight - view.scrollY <= 1;
       const push = () => {
-        if (!fits()) return;
         toldAt = 0;
         lookAtEnd(true);
       };
-      let from = 0;
+      let start: number | undefined;
       view.addEventListener('touchstart', event => {
-        from = event.touches[0]!.screenY;
+        start = isAtEnd() ? event.touches[0]!.screenY : undefined;
       });
       view.addEventListener('touchend', event => {
-        if (from - event.changedTouches[0]!.screenY > 40) push();
+        if (start !== undefined && start - event.changedTouches[0]!.screenY > 40) push();
       });
       let lastWheel = 0;
-      view.addEventListener('wheel', ({ deltaY, timeStamp }) => {
-        const isNewTurn = timeStamp - lastWheel > 300;
-        lastWheel = timeStamp;
-        if (deltaY > 0 && isNewTurn) push();
-      });
+      view.addEventListener(
+        'wheel',
+        ({ deltaY, timeStamp }) => {
+          const isNewTurn = timeStamp - lastWheel > 300;
+          lastWheel = timeStamp;
+          if (deltaY > 0 && isNewTurn && isAtEnd()) push();
+        },
+        { passive: true },
+      );
     },
   };
 }

@@ -17,6 +17,14 @@ function show(box: HTMLElement, duration: number | undefined): () => void {
   };
 }
 
+/** A short message at the lower edge; the next one takes its place. */
+export function showMessage(text: string): void {
+  message?.();
+  const box = element('div', 'message', text);
+  box.role = 'status';
+  message = show(box, 2500);
+}
+
 export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'showMessage'> {
   const hideToast = () => {
     if (toast?.page !== page) return;
@@ -39,12 +47,8 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
       toast = { page, kind, hide };
     },
     hideToast,
-    showMessage(text) {
-      if (page.closed) return;
-      message?.();
-      const box = element('div', 'message', text);
-      box.role = 'status';
-      message = show(box, 2500);
+    showMessage: text => {
+      if (!page.closed) showMessage(text);
     },
   };
 }
