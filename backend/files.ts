@@ -15,7 +15,7 @@ const compress: Record<Encoding, (body: Buffer) => Promise<Buffer>> = {
 
 const isText = /^text\/|javascript|json|svg|wasm/;
 /** The build puts a hash into the names of files that never change. */
-const isHashed = /-[\w-]{8}\.\w+$/;
+const isHashed = /-(?=[\w-]*[A-Z\d])[\w-]{8}\.\w+$/;
 
 /** Serves the built files of a folder, compressed; each is compressed once for every build. */
 export function files(folder: URL): Handler {
