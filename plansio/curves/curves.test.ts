@@ -229,6 +229,15 @@ describe('the nearest place', () => {
   });
 });
 
+test('the ends of a segment are answered as its own points', () => {
+  const segment = new Beeline(at(0, 0), at(3, 4));
+  for (const fromStart of [true, false]) {
+    const [near, far] = [segment.getStartPoint(), segment.getEndPoint()];
+    expect(segment.QueryPoint(0, true, fromStart, eTangent, false)).toBe(fromStart ? near : far);
+    expect(segment.QueryPoint(1, true, fromStart, eTangent, false)).toBe(fromStart ? far : near);
+  }
+});
+
 describe('curves measured on samples', () => {
   const bezier = new BezierCurve(at(0, 0), at(1, 0), at(2, 0), at(3, 0));
   const samples = [at(0, 0), at(1, 0), at(2, 0)];

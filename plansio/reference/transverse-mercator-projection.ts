@@ -35,7 +35,9 @@ export class ParameterCollection {
 export class TransverseMercatorProjection {
   private readonly parameters: ParameterCollection;
   private system: ProjectedCoordinateSystem | undefined;
-  private formulas!: InstanceType<typeof proj4.Proj>;
+  private definition = '';
+  /** Made from the definition on first use: geometries copy their references all the time. */
+  private formulas: InstanceType<typeof proj4.Proj> | undefined;
   private metresPerUnit = 1;
   private falseEasting = 0;
   private falseNorthing = 0;
@@ -69,31 +71,35 @@ export class TransverseMercatorProjection {
     const spheroid = system?.getGeographicCoordinateSystem().getDatum()?.getSpheroid() ?? WGS84;
     const axis = spheroid.getSemimajorAxis();
     const isSphere = this.parameters.GetParameter('Auxiliary_Sphere_Type') !== undefined;
-    this.formulas = new proj4.Proj(
-      [
-        '+proj=tmerc',
-        `+lon_0=${read('Central_Meridian')}`,
-        `+lat_0=${read('Latitude_Of_Origin')}`,
-        `+k_0=${read('Scale_Factor', 1)}`,
-        `+a=${axis}`,
-        isSphere ? `+b=${axis}` : `+rf=${spheroid.getInverseFlattening()}`,
-      ].join(' '),
-    );
+    this.definition = [
+      '+proj=tmerc',
+      `+lon_0=${read('Central_Meridian')}`,
+      `+lat_0=${read('Latitude_Of_Origin')}`,
+      `+k_0=${read('Scale_Factor', 1)}`,
+      `+a=${axis}`,
+      isSphere ? `+b=${axis}` : `+rf=${spheroid.getInverseFlattening()}`,
+    ].join(' ');
+    this.formulas = undefined;
     this.metresPerUnit = system?.getLinearUnit().getConversionFactor() ?? 1;
     this.falseEasting = read('False_Easting');
     this.falseNorthing = read('False_Northing');
   }
 
+  private getFormulas() {
+    this.formulas ??= new proj4.Proj(this.definition);
+    return this.formulas;
+  }
+
   /** Replaces longitude and latitude in radians by the place on the plane. */
   ProjectRadians(coordinates: number[]): void {
-    const { x, y } = this.formulas.forward({ x: coordinates[0], y: coordinates[1] });
+    const { x, y } = this.getFormulas().forward({ x: coordinates[0], y: coordinates[1] });
     coordinates[0] = x / this.metresPerUnit + this.falseEasting;
     coordinates[1] = y / this.metresPerUnit + this.falseNorthing;
   }
 
   /** Longitude and latitude in radians of a place on the plane. */
   UnprojectRadians(easting: number, northing: number): LongitudeLatitude {
-    const { x, y } = this.formulas.inverse({
+    const { x, y } = this.getFormulas().inverse({
       x: (easting - this.falseEasting) * this.metresPerUnit,
       y: (northing - this.falseNorthing) * this.metresPerUnit,
     });
