@@ -1,13 +1,12 @@
 import { bridge } from 'platform';
-import { hasPermission, reqPermission } from './permission.ts';
+import { askPermission } from './permission.ts';
 
 /** The scanner's closing picture stays for a moment; what was read is used when it is gone. */
 const DELAY = 1000;
 
 /** Reads a code with the camera or from a picture. Gives nothing when the installer gave up. */
 export async function scan(): Promise<string | undefined> {
-  const { status, perms } = hasPermission(['camera']);
-  if (!status) reqPermission(perms);
+  askPermission('camera');
   const answer = await bridge.scanner.open({ album: true, frame: true });
   await new Promise(resolve => setTimeout(resolve, DELAY));
   if (!answer) await bridge.alert('打开扫一扫失败');
