@@ -2,16 +2,19 @@ import { configureIndoorMap, DBService } from 'plansio/service';
 import { store, stored } from './session.ts';
 import { indoorMap } from './settings.ts';
 
-configureIndoorMap({ ...indoorMap, adminCode: () => stored('STATIC_AdminCode') });
+/** The unit that this page asks about; the store may hold another's code. */
+let unit = '';
 
-/**
- * The indoor-map service's code for a unit; nothing when the service doesn't tell. The store keeps
- * the code of one unit, for the pages that come next.
- */
+configureIndoorMap({ ...indoorMap, adminCode: () => knownAdminCode(unit) });
+
+/** The code that the store holds for a unit; it keeps that of one unit, for the pages that come next. */
+export const knownAdminCode = (unitId: string) =>
+  (stored('STATIC_AdminCodeUnit') === unitId && stored('STATIC_AdminCode')) || undefined;
+
+/** The indoor-map service's code for a unit; nothing when the service doesn't tell. */
 export function adminCodeOf(unitId: string): Promise<string | undefined> {
-  if (stored('STATIC_AdminCode') && stored('STATIC_AdminCodeUnit') === unitId) {
-    return Promise.resolve(stored('STATIC_AdminCode'));
-  }
+  const known = knownAdminCode(unitId);
+  if (known) return Promise.resolve(known);
   return new Promise(resolve =>
     DBService.queryAdminCode(unitId, code => {
       if (code) {
@@ -26,7 +29,16 @@ export function adminCodeOf(unitId: string): Promise<string | undefined> {
 /** Whether the indoor map knows a floor; nothing when the service doesn't tell. */
 export async function haveIndoorAreaData(unitId: string, floorId: string) {
   await adminCodeOf(unitId);
+  unit = unitId;
   return new Promise<boolean | undefined>(resolve =>
     DBService.haveIndoorAreaData(unitId, floorId, resolve),
+  );
+}
+
+/** A floor's upper left and lower right corner, as text; nothing when the service doesn't tell. */
+export function floorCorners(unitId: string, floorId: string) {
+  unit = unitId;
+  return new Promise<string | undefined>(resolve =>
+    DBService.queryIndoorAreaExtent(floorId, resolve),
   );
 }

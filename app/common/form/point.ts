@@ -1,4 +1,5 @@
 import { reactive } from 'vue';
+import { useBusy } from '../busy.ts';
 import { call } from '../call.ts';
 import { isMarked, onEvent, openWindow, type PointRequest } from '../contracts.ts';
 import { eqmDao } from '../dao.ts';
@@ -28,8 +29,13 @@ export interface PointOptions {
   unitId: () => string;
   place: { buildId: string; buildName: string; floorId: string; floorName: string };
   indoorRule: IndoorRule;
-  /** Whether marking on the indoor map needs a floor with indoor data. */
-  checksIndoorData?: boolean;
+  /**
+   * What marking does on a floor without indoor data: it says that none can be marked, or takes the
+   * plan picture. When left out, the indoor map opens without asking.
+   */
+  withoutIndoorData?: 'refuse' | 'planPicture';
+  /** Keeps a point of the indoor map in `longitude` and `latitude`, too. */
+  onePair?: boolean;
   /** Takes the unit from the floor's record when the point page opens on a picture. */
   unitOfFloor?: boolean;
   /** What the form adds to the point page's parameter. */
@@ -39,7 +45,7 @@ export interface PointOptions {
 
 /** The point at which a device hangs on its floor: marking it, and whether a record may go without. */
 export function usePoint(options: PointOptions) {
-  const { window, frame, unitId, place, indoorRule } = options;
+  const { window, frame, unitId, place, indoorRule, onePair } = options;
   const point = reactive<PlanPoint & MapPoint>({
     longitude: '',
     latitude: '',
@@ -47,36 +53,44 @@ export function usePoint(options: PointOptions) {
     mapy: '',
   });
 
+  const [mapx, mapy] = onePair ? (['longitude', 'latitude'] as const) : (['mapx', 'mapy'] as const);
+
   const clear = () => Object.assign(point, { longitude: '', latitude: '', mapx: '', mapy: '' });
 
-  onEvent('eqmGisPointFrm', ({ mapx, mapy, askedBy }) => {
-    if (askedBy === window) Object.assign(point, { mapx, mapy });
+  const takeMapPoint = (taken: MapPoint) => {
+    point[mapx] = taken.mapx;
+    point[mapy] = taken.mapy;
+  };
+
+  onEvent('eqmGisPointFrm', ({ askedBy, ...taken }) => {
+    if (askedBy === window) takeMapPoint(taken);
   });
 
   /** The button "图纸标点". */
-  async function getUnitMapType() {
-    if (!place.floorId) return fail('楼栋楼层不能为空');
+  const [marking, getUnitMapType] = useBusy(async () => {
+    const { floorId } = place;
+    if (!floorId) return fail('楼栋楼层不能为空');
     const mapType = await eqmDao.getUnitMapType(unitId());
+    // The installer may have chosen another floor meanwhile.
+    if (place.floorId !== floorId) return;
     if (mapType === PLAN_PICTURE) await qzMarkPoint();
     else if (mapType === INDOOR_MAP) await hasPntData();
     else fail(UNKNOWN_ERROR);
-  }
+  });
 
   async function qzMarkPoint() {
-    const answer = await call(
-      endpoints.floor,
-      { floorId: place.floorId },
-      { noAnswer: '获取平面图失败' },
-    );
+    const { floorId } = place;
+    const answer = await call(endpoints.floor, { floorId }, { noAnswer: '获取平面图失败' });
     if (!answer) return;
     const picture = await planPicture(answer.data);
+    if (place.floorId !== floorId) return;
     if (!picture) return fail('该楼层平面图未采集');
     openWindow('eqmGisPointWin', {
       winName: window,
       frmName: frame,
       buildName: place.buildName,
       floorName: place.floorName,
-      floorId: place.floorId,
+      floorId,
       longitude: point.longitude,
       latitude: point.latitude,
       imgUrl: picture,
@@ -87,17 +101,20 @@ export function usePoint(options: PointOptions) {
   }
 
   async function hasPntData() {
-    if (options.checksIndoorData) {
-      const indoorData = await haveIndoorAreaData(unitId(), place.floorId);
-      if (!indoorData) return fail(indoorData === false ? '请标点后在提交' : '请求发生未知错误');
+    const { floorId } = place;
+    const indoorData = !options.withoutIndoorData || (await haveIndoorAreaData(unitId(), floorId));
+    if (place.floorId !== floorId) return;
+    if (!indoorData) {
+      if (options.withoutIndoorData === 'planPicture') return qzMarkPoint();
+      return fail(indoorData === false ? '请标点后在提交' : '请求发生未知错误');
     }
     openWindow('eqmGisPointWin', {
       buildName: place.buildName,
       buildId: place.buildId,
       floorName: place.floorName,
-      floorId: place.floorId,
-      mapx: point.mapx,
-      mapy: point.mapy,
+      floorId,
+      mapx: point[mapx],
+      mapy: point[mapy],
       isVector: true,
       unitId: unitId(),
       flag: false,
@@ -112,7 +129,7 @@ export function usePoint(options: PointOptions) {
     if (mapType === PLAN_PICTURE) {
       return isMarked(point.longitude, point.latitude) || isFloorIdMarkPoint();
     }
-    if (mapType === INDOOR_MAP) return isMarked(point.mapx, point.mapy) || withoutIndoorPoint();
+    if (mapType === INDOOR_MAP) return isMarked(point[mapx], point[mapy]) || withoutIndoorPoint();
     fail(UNKNOWN_ERROR);
     return false;
   }
@@ -142,6 +159,9 @@ export function usePoint(options: PointOptions) {
   return {
     point,
     clear,
+    takeMapPoint,
+    /** Whether the way to the point page is still being found. */
+    marking,
     getUnitMapType,
     maySend,
     offers: {
