@@ -1,9 +1,19 @@
 import { fileURLToPath } from 'node:url';
 import vue from '@vitejs/plugin-vue';
-import { defineConfig } from 'vite';
+import { defineConfig, type Plugin } from 'vite';
+import { shellPlugin } from '../platform/shellPlugin.ts';
 import { pageEntries, pagesPlugin } from './build/pagesPlugin.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+
+/** While developing, the stand-in back end answers on the same address. */
+const backend: Plugin = {
+  name: 'backend',
+  async configureServer(server) {
+    const { backendMiddleware } = await server.ssrLoadModule(path('../backend/index.ts'));
+    server.middlewares.use(backendMiddleware());
+  },
+};
 
 export default defineConfig({
   root: path('.'),
@@ -11,7 +21,7 @@ export default defineConfig({
   envPrefix: 'APP_',
   envDir: path('..'),
   publicDir: path('packaged'),
-  plugins: [vue(), pagesPlugin()],
+  plugins: [vue(), pagesPlugin(), backend, shellPlugin()],
   define: { __VUE_OPTIONS_API__: 'false' },
   build: {
     outDir: path('../dist/widget'),

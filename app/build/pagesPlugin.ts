@@ -68,6 +68,7 @@ export function pagesPlugin(): Plugin {
     },
     configureServer(server) {
       server.middlewares.use(async (request, response, next) => {
+        if (request.url === '/widget/manifest.json') return response.end(manifestText());
         const page = /^\/widget\/html\/(.+)\.html/.exec(request.url ?? '')?.[1] ?? '';
         const found = pages.get(page);
         if (!found) return next();

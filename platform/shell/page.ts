@@ -67,7 +67,9 @@ export class Page {
   /** Keeps the document, even when the page is closed meanwhile, until the work is done. */
   hold<T>(work: Promise<T>): Promise<T> {
     this.pending++;
-    const done = () => {
+    const done = async () => {
+      // The answer is still to be read, and may lead to the next request.
+      await wait(1000);
       this.pending--;
     };
     work.then(done, done);
@@ -95,7 +97,6 @@ export class Page {
     this.reset();
     this.iframe.removeAttribute('name');
     for (const ending of this.endings) ending();
-    // A callback may send the next request, so look again a moment after the last one.
     do await wait(1000);
     while (this.pending > 0);
     for (const address of this.files) URL.revokeObjectURL(address);
