@@ -188,11 +188,12 @@ export abstract class Arc extends CurvedSegment {
   IsEqual(other: unknown): boolean {
     if (!HasInterface(other, this.kind.mark)) return false;
     const arc = other as Arc;
+    const theirs = arc.ellipse();
     return (
       ReferencesMatch(this.reference, arc.reference) &&
       this.startAngle === arc.startAngle &&
       this.centralAngle === arc.centralAngle &&
-      String(this.ellipse()) === String(arc.ellipse()) &&
+      this.ellipse().every((value, index) => value === theirs[index]) &&
       !!this.center?.IsEqual(arc.center)
     );
   }
