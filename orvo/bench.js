@@ -1,0 +1,47 @@
+// Measures the built SDK (`npm run build` first): node orvo/bench.js
+import { performance } from 'node:perf_hooks';
+import orvo from '../dist/widget/script/new_gis/orvo.js';
+
+const { Point } = orvo.geom;
+
+class PlainPoint {
+  constructor(options) {
+    this.$type = 'Point';
+    this.spatialReference = options.spatialReference;
+    this.coordinateDimension = options.coordinateDimension;
+    this.x = options.x;
+    this.y = options.y;
+    this.z = options.z;
+  }
+}
+
+// Each bench compares the SDK with a yardstick that does the same in the same run.
+const benches = [
+  {
+    name: 'a million points against a plain class',
+    goal: 1.5,
+    sdk: () => repeat(1e6, i => new Point({ x: i, y: i, z: 0, spatialReference: 3857 })),
+    yardstick: () => repeat(1e6, i => new PlainPoint({ x: i, y: i, z: 0, spatialReference: 3857 })),
+  },
+];
+
+function repeat(count, make) {
+  const made = new Array(count);
+  for (let i = 0; i < count; i++) made[i] = make(i);
+  return made;
+}
+
+function time(run) {
+  const start = performance.now();
+  run();
+  return performance.now() - start;
+}
+
+const median = values => values.sort((a, b) => a - b)[values.length >> 1];
+
+for (const { name, goal, sdk, yardstick } of benches) {
+  const rounds = Array.from({ length: 15 }, () => [time(sdk), time(yardstick)]).slice(4);
+  const [own, other] = [0, 1].map(side => median(rounds.map(round => round[side])));
+  const ratio = (own / other).toFixed(2);
+  console.log(`${name}: ${ratio} times (${own.toFixed(0)} ms), goal ${goal}`);
+}

@@ -1,0 +1,3 @@
+/** Every class of the SDK under its own name, folder by folder. */
+export * from './core';
+export * from './geometry';

@@ -1,0 +1,38 @@
+import { extend } from './class-util';
+import { lastBase } from './mix';
+import { type Class, construct, SdkObject } from './sdk-object';
+
+/**
+ * The form in which hosts get a class. It answers `new` and `extends` like the class itself, and it
+ * can be called on an existing object, as hosts do that derive classes from plain functions.
+ */
+export function publish<C extends Class>(Published: C): C {
+  const Original = Published as unknown as new (...args: unknown[]) => object;
+  function Constructor(this: object, ...args: unknown[]) {
+    if (new.target === Constructor) return new Original(...args);
+    if (new.target) return Reflect.construct(Original, args, new.target);
+    construct(Original, this, args);
+  }
+  Object.setPrototypeOf(Constructor, Original);
+  Object.defineProperty(Constructor, 'name', { value: Original.name });
+  for (const name of Object.keys(Original)) {
+    Object.defineProperty(Constructor, name, {
+      get: () => Reflect.get(Original, name),
+      set: value => Reflect.set(Original, name, value),
+      enumerable: true,
+    });
+  }
+  Constructor.prototype = Original.prototype;
+  Constructor.extend = extend;
+  Object.defineProperties(Original.prototype, {
+    constructor: { value: Constructor, writable: true, configurable: true },
+    uber: { value: baseTable(Original), writable: true, configurable: true },
+  });
+  return Constructor as unknown as C;
+}
+
+function baseTable(Derived: Class): object | undefined {
+  const Base = Object.getPrototypeOf(Derived);
+  if (Base === SdkObject || Base === Function.prototype) return undefined;
+  return (Object.hasOwn(Base, lastBase) ? Base[lastBase] : Base).prototype;
+}

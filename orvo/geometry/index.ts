@@ -1,0 +1,12 @@
+export { Curve } from './curve';
+export { Envelope } from './envelope';
+export { Geometry } from './geometry';
+export { GeometryCollection } from './geometry-collection';
+export { GeometryType } from './geometry-type';
+export { Matrix4 } from './matrix4';
+export { Point } from './point';
+export { PointCollection } from './point-collection';
+export { Quaternion } from './quaternion';
+export { EnumSpatialReference } from './spatial-reference';
+export { Transform } from './transform';
+export { Vector3 } from './vector3';

@@ -1,0 +1,40 @@
+import * as classes from '../classes';
+import { publish } from '../core/publish';
+import { isNativeClass } from '../core/sdk-object';
+import { aliases } from './aliases';
+import { names } from './names';
+
+type Classes = typeof classes;
+type Names = typeof names;
+type Aliases = typeof aliases;
+type ClassName<Path extends string, Name> = Path extends keyof Aliases ? Aliases[Path] : Name;
+
+/** What hosts reach as `orvo.geom.Point`; it lacks the names whose classes are still to come. */
+export type Namespaces = {
+  [Space in keyof Names]: {
+    [Name in Names[Space][number] as ClassName<`${Space}.${Name}`, Name> extends keyof Classes
+      ? Name
+      : never]: Classes[ClassName<`${Space}.${Name}`, Name> & keyof Classes];
+  };
+};
+
+/** The class that a namespace publishes under a name. */
+export function classNameOf(space: string, name: string): string {
+  return (aliases as Record<string, string>)[`${space}.${name}`] ?? name;
+}
+
+export function buildNamespaces(): Namespaces {
+  const published = new Map<string, unknown>();
+  for (const [name, value] of Object.entries(classes)) {
+    published.set(name, isNativeClass(value) ? publish(value) : value);
+  }
+  const namespaces: Record<string, Record<string, unknown>> = {};
+  for (const [space, spaceNames] of Object.entries(names)) {
+    namespaces[space] = {};
+    for (const name of spaceNames) {
+      const value = published.get(classNameOf(space, name));
+      if (value) namespaces[space][name] = value;
+    }
+  }
+  return namespaces as Namespaces;
+}

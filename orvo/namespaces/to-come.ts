@@ -1,0 +1,173 @@
+/** The classes still to be built: whoever adds one takes its name off. */
+export const toCome = `
+  Path Ring PolyCurve Polyline Polygon
+
+  LineString LinearRing MultiCurve MultiLineString Surface MultiSurface
+
+  MultiPoint MultiPolygon GeometryBag
+
+  Circle Ellipse Square Line Segment
+
+  Sphere Ellipsoid Cone Cylinder Cube Wall PolyHedron Pipeline ExtrudedLine LengthConvertor
+
+  GeometryFactory GeometryLayout GeometryFormatter
+
+  IGeometryConvertor GeometryConvertor TfGeometryConvertor
+
+  IProjectService CoordinateTransform IMeasureService MeasureService
+
+  ITopoOperation TopoOperation ITopoRelation TopoRelation
+
+  Field Fields Value Property GeometryProperty PrimitiveProperty ElementProperty PropertyCreator
+  GEntityPropertyTypes PrimitiveTypes
+
+  Entity EntityDef EntitySet GEntity GEntityCollection GElement GElementCollection GFeature
+  GFeatureCollection GModel GModelCollection Model ESAnalyzer ESField DistanceDisplayCondition
+
+  Feature FeatureSet FeatureFormatter IFeatureConvertor FeatureConvertor
+
+  ICsvFormat CsvFormat IGMLFormat GMLFormat
+
+  ClearGeocoderCommand GeocoderTool IdentifySearchAddressTool IdentifySearchAroundTool
+  SearchAroundAddressTool Device DevicePlayer DevicePosition DeviceProvider DeviceTrackor
+  IDevicePlayer IDeviceProvider IDeviceTrackor
+
+  BufferTool Facility FacilityProvider FacilitySchema NetworkDrawType ClosestFacilityTool
+  NetworkTool RouteTool ServiceAreaTool
+
+  AnimationEffects AnimationParameter AnimationState FlashParameter IAnimation IAnimationClip
+  IAnimationCreator IAnimationPlayer IAnimator PictureFlashParameter PictureRotationParameter
+  PictureSlideParameter PolygonFlashParameter PolylineFlashParameter SimpleFlashParameter
+  SimpleSlideParameter SlideParameter SpreadEarthquakeParameter SpreadParameter
+  SpreadWaterRippleParameter Animation AnimationClip AnimationCreator Animator FlashAnimation
+  MarkerRotateAnimation PictureRotationAnimation SlideAnimation SpreadAnimation Storage
+
+  ClearLayersCommand CompositeCommand DeleteElementCommand DeleteGraphicCommand
+  ExportMapPdfCommand IdentifyBaseMapTool IdentifyElementTool IdentifyFeatureTool
+  IdentifyRenderFeatureTool CutRasterLayerTool CutVectorLayerTool AddFeatureTool EditFeatureTool
+  MeasureTool PictureConverter LocationService TopoTool
+
+  Graphic GraphicSelectionSet Heat IBimLayer IBuildingLayer IClusterLayer IContourLayer
+  IElementLayer IFeatureLayer IGroupLayer IHeatMapLayer IImageLayer ILayer ILayerCreator
+  IPatternLayer ITileLayer IVectorLayer IVectorTileLayer ImageType LayerType ModelLayer
+  ModelLoader ParticleLayer PipleLayer TerrainLayer TileType AddElement CanvasLayer ClusterLayer
+  ElementLayer FeatureLayer FeatureRenderLayer GroupLayer HeatMapLayer HighlightElement
+  HighlightGeometry ImageLayer LayerCreator PatternLayer RemoveElement RenderFeature
+  SelectEditElement SelectElement TileLayer UnselectEditElement UpdateElement VectorLayer
+  VectorTileLayer ElementStatistics GroupStatisticsInput GroupStatisticsOutput KindCell
+  KindGroup KindItem KindRow KindStatisticsInput KindStatisticsItem KindStatisticsOutput
+  PlotStatistics StatisticsField StatisticsInput StatisticsItem StatisticsOutput StatisticsRow
+  StatisticsWay ICamera IGlobe IMap Map ArcGISRest BaiduMap BingMaps Contour Google Image
+  ImageStatic ImageWMS OSM Source SourceCreator SourceType SuperMap Terrain Tianditu Tile
+  TileImage TileWMS Vector VectorTile WBMS WDMS WES WFS WMTS XYZ PatternType Pattern TextStyle
+  TextLabel PictureLabel NorthArrow ScaleBar StatChart LegendLabel FeatureRenderer PieChart
+  BarChart LineChart ChartRenderer ClassBreaksRenderer DotDensityRenderer SimpleRenderer
+  UniqueValueRenderer
+
+  CatalogDescriptor ICatalogDescriptorService RestCatalogDescriptorService Classification
+  ClassifyRenderDescriptor IRenderDescriptorService RenderDescriptor RestRenderDescriptorService
+  SimpleRenderDescriptor UniqueRenderDescriptor UniqueStyle GEntityStyleDescriptor
+  IStyleDescriptorService MapStyleDescriptor RestStyleDescriptorService StyleDescriptor
+  StyleSummary
+
+  OverviewMap ZoomControl
+
+  BringElementTopTool DraftTool DrawEditTool DrawTool EditDrawTool SendElementBottomTool
+  GeometryBuilder
+
+  CommandBase CommandManager CommandNotify IProgress IPromptBox IShowView ToolBase
+
+  BoxSelectTool Command FullExtentCommand NoopTool PageLayoutTool SelectElementTool
+  SelectFeatureTool SelectMultiTool SelectRenderFeatureTool SelectTool Tool ZoomInCommand
+  ZoomOutCommand
+
+  Address IAddressService LocalAddressService RestAddressService FeatureInfoResult
+  FeatureInfoResultItem GQueryFilter GQueryOutput GRasterFilter GSpatialFilter
+  GSpatialRasterFilter GridsetDescriptor IGeoDataService IGeoService ITiledService
+  MapGridsetDescriptor RestGeoService ServiceCapability ServiceIdentification ServiceMetadata
+  ServiceOperation SpatialRel TileMatrix TopologicalGeometry AjaxHttp HttpInterface TgPromise
+  ICutLayerService RestCutRasterLayerService RestCutVectorLayerService BufferInput BufferOutput
+  FeatureClassDes IBufferService IFeatureClassDesService IFeatureClassService QueryFilter
+  QueryOutput RestBufferService RestFeatureClassDesService RestFeatureClassService SpatialFilter
+  IdentifyService AreaAndLengthResult RestMeasureService INetworkAnalysisService
+  RestNetworkAnalysisService BaseRouteParameters ClosestFacilityParameters ClosestFacilityResult
+  ClosestFacilityResultItem RoadInfo RouteParameters RouteResult ServiceAreaParameters
+  ServiceAreaResult ServiceAreaResultItem IPlotService PlotSchema PlotSchemaSummary
+  RestPlotService CutResult ITopologicalOperatorService ITopologicalRelationService
+  RestTopologicalOperatorService RestTopologicalRelationService TopologicalRelation
+  TopologicalRelationType IWBMSService RestWBMSService WBMSCapability IWebBuildingService Mesh
+  MeshSet RestWebBuildingService WbsQueryFilter WbsSpatialFilter IWBTSService RestWBTSService
+  WBTSCapability IWDMSService RestWDMSService WDMSCapability WDMSEntityDescriptor IWESService
+  RestWESService WESCapability IWFDSService RestWFDSService WFDSCapability IWFSService
+  RestWFSService WFSCapability GeoAddress GeoSearchData GeocodeData IWGCSService RestWGCSService
+  WGCSCapability IWMSService RestWMSService WMSCapability IWMTSService RestWMTSService
+  WMTSCapability BaseRouteInput ClosestFacilityInput ClosestFacilityOutput
+  ClosestFacilityOutputItem IWNASService RestWNASService Road RouteInput RouteOutput
+  ServiceAreaInput ServiceAreaOutput ServiceAreaOutputItem WNASCapability
+  WNASExpressionsSummaries WNASExpressionsSummary IWOPSService RestWOPSService WOPSCapability
+  DefinedRasterDescriptor GRasterDescriptor IWRCSService RasterBandDescriptor RasterDescriptor
+  RestWRCSService WRCSCapability AreaLengthResult IWTMSService RestWTMSService WTMSCapability
+  IWTOSService RestWTOSService TopCutResult WTOSCapability IWTRSService RestWTRSService
+  TopoRelationType WTRSCapability IWTTSService RestWTTSService TerrainGridsetDescriptor
+  WTTSCapability IWVTSService RestWVTSService VectorGridsetDescriptor WVTSCapability
+  WVTSEntityDescriptor
+
+  PlotEditTool PlotTool EditMode PlotPlugin Gmath PlotAlgorithm PointAlgorithm
+  BeelineArrowAlgorithm CurveArrowAlgorithm DoubleArrowAlgorithm MultiArrowAlgorithm
+  ShockWayAlgorithm SimpleArrowAlgorithm SlightnessArrowAlgorithm SwallowtailArrowAlgorithm
+  AerialCable AerialCable1 AerialCommunicationOpenWire12 AerialCommunicationOpenWire2
+  AirDefenceLineCountryProperty AirDefencelineDistrictProperty AirDefencelineRegionProperty
+  AirDefencelineResidentProperty AirDefencelineStreetProperty AirDefendMarchProperty
+  ArmyRendezvousAreProperty ArtilleryMarchProperty BlockAdelineAlgorithm BridgeRepairTeam
+  ChongMarchControlProperty ChuMarchControlProperty CivilDefenceReserveTeam CivilDefenceTeam
+  CoaxialCable CommunicateReserveTeam CommunicateTeam CompletedStreetAlgorithm CoveredWireLine2
+  CoveredWireLine3 DeliveryWayProperty DiaoMarchControlProperty Disguise DisguiseReserveTeam
+  ElectricRepairTeam EvacuateAlgorithm FireFightingReserve FireFightingTeam GaspipeRepairTeam
+  HighwayRepairTeam MarchControlProperty MarchOnFootProperty MarchOnMotorProperty
+  MaterialSupport MaterialSupportReserve MedicalReverseTeam MedicalTeam MissileProperty
+  MyRendezvousAreProperty NucleusAirExplodeCircleAlgorithm NucleusGroundExplodeCircleAlgorithm
+  PipeLineRepairTeam PlanningStreetAlgorithm PoisonCloudHazardAlgorithm PollutedAreaAlgorithm
+  PreventionReserveTeam PreventionTeam RadioactiveGroundInjuryAreaAlgorithm RailRoadRepairTeam
+  ReceivingTeamProperty Rescue RescueReserveTeam SecurityBlockAde SecurityBlockAdeReserver
+  TankRendezvousAreProperty TelecoCable TelecoCable1 TransportReserveTeam TransportTeam
+  UnderWaterCable UnderWaterCable1 UndergroundCable UndergroundCable1
+  UnestablishedStreetAlgorithm WaterwayRepairTeam WithdrawAlgorithm AbatisAlgorithm
+  AirMobileAlgorithm AirwayAlgorithm AntiAirCraftForceAlgorithm ArtilleryAlgorithm
+  ArtilleryManenCampmentAlgorithm AttackOrderAlgorithm AttackTurnDefend1Algorithm
+  AttackTurnDefend2Algorithm AttackTurnDefend3Algorithm CannonAlgorithm CommunicateLineAlgorithm
+  CurrentTaskLineAlgorithm FinderLineAlgorithm FixedPipeLayingAlgorithm ForbidFlyLineAlgorithm
+  HelicopterTransportAlgorithm HighwayAlgorithm ImportantPlaceAlgorithm LaighstakeAlgorithm
+  LandMobileAlgorithm LatterTaskLineAlgorithm LineAbatis1Algorithm LineAbatis2Algorithm
+  LineAbatis3Algorithm MissileMarchAlgorithm MotorbikeTeamAlgorithm MusketerByTankAlgorithm
+  MusketryAlgorithm NavalShipsAlgorithm OriginalBirthAlgorithm PatrolLeralAlgorithm
+  PatrolLineAlgorithm PedrailColumnAlgorithm PipeLayingAlgorithm PolygonTextAlgorithm
+  RailAgeAlgorithm RecceSearchAlgorithm RendezvousArea1Algorithm RendezvousArea2Algorithm
+  RendezvousArea3Algorithm RendezvousArea4Algorithm RoundsLineAlgorithm SeaMobileAlgorithm
+  StakeAlgorithm TankAndMusketerAlgorithm TankAttackAlgorithm TankMusColumnAlgorithm
+  TrenchAlgorithm UnderProp2Algorithm UnderProp3Algorithm WarBoundaryAlgorithm WaterAgeAlgorithm
+  ArmyAlgorithm ArsenalProperty ExpertProtectAlgorithm FireProtectAlgorithm MedicalCureAlgorithm
+  PowerRepairAlgorithm ProchymicAlgorithm ProjectAlgorithm ProsuccorAlgorithm ArcAlgorithm
+  CamberAlgorithm CircleAlgorithm CloseCurveAlgorithm CurveAlgorithm EllipseAlgorithm
+  ExactPolygonAlgorithm PolygonAlgorithm PolylineAlgorithm RectangleAlgorithm
+  RectangleAlgorithm2 SectorAlgorithm
+
+  RenderCreator SimpleVectorTileRenderer ColorRamp Symbol2Image UniqueValueInfo
+
+  ISymbolConvertor ISymbolToImage SymbolToImage SymbolConvertor Attribute AttributeSet
+  CompositeElement Element ElementBase Plot PlotElement Color ColorRampEx ConePrimitive
+  CubePrimitive CurrencySymbol CylinderPrimitive EllipsoidPrimitive FillSymbol
+  LineCombinedSymbol LineStyle LineSymbol LinearGradientFillSymbol MarkerSymbol MixSymbol
+  PatternMarkerFillSymbol PictureMarkerSymbol Primitive RadioGradientFillSymbol
+  RegularShapeMarkerSymbol RippleSymbol SimpleFillSymbol SimpleLineSymbol SimpleMarkerSymbol
+  SpherePrimitive Stop StopCollection Symbol SymbolCreator SymbolTable TextSymbol Texture
+  TextureFillSymbol TextureLineSymbol TextureResource VectorMarkerSymbol VideoSymbol WaterSymbol
+
+  ThematicAddTool ThematicEditTool DefaultLegendBuilder IPageLayout LegendBuilder PageLayout
+
+  Route RouteStop
+
+  IOverlayWare IPopupWindowWare ITooltipWare LegendWare OverLay PopupWindow ToolTipPositioning
+  Tooltip Legend LegendItem OverlayWare TooltipWareImpl TooltipWare
+`
+  .trim()
+  .split(/\s+/);
