@@ -53,53 +53,29 @@ export function RotateCoordinates(cx: number, cy: number, angle: number, xy: num
   xy[1] = cy + dx * sin + dy * cos;
 }
 
-/** Whether box 1 holds box 2; sides may touch. Boxes are given as left, top, right, bottom. */
-export function BoxContainsBox(
-  l1: number,
-  t1: number,
-  r1: number,
-  b1: number,
-  l2: number,
-  t2: number,
-  r2: number,
-  b2: number,
-): boolean {
+export type Sides = [left: number, top: number, right: number, bottom: number];
+
+/** Whether the first box holds the second; sides may touch. */
+export function BoxContainsBox(...boxes: [...Sides, ...Sides]): boolean {
+  const [l1, t1, r1, b1, l2, t2, r2, b2] = boxes;
   return l1 <= l2 && r2 <= r1 && b1 <= b2 && t2 <= t1;
 }
 
 /** Whether two boxes share a point; touching sides do. */
-export function BoxIntersectsBox(
-  l1: number,
-  t1: number,
-  r1: number,
-  b1: number,
-  l2: number,
-  t2: number,
-  r2: number,
-  b2: number,
-): boolean {
+export function BoxIntersectsBox(...boxes: [...Sides, ...Sides]): boolean {
+  const [l1, t1, r1, b1, l2, t2, r2, b2] = boxes;
   return l1 <= r2 && l2 <= r1 && b1 <= t2 && b2 <= t1;
 }
 
-export function BoxContainsPoint(
-  left: number,
-  top: number,
-  right: number,
-  bottom: number,
-  x: number,
-  y: number,
-): boolean {
+export function BoxContainsPoint(...boxAndPoint: [...Sides, x: number, y: number]): boolean {
+  const [left, top, right, bottom, x, y] = boxAndPoint;
   return left <= x && x <= right && bottom <= y && y <= top;
 }
 
 export function BoxInteriorContainsPoint(
-  left: number,
-  top: number,
-  right: number,
-  bottom: number,
-  x: number,
-  y: number,
+  ...boxAndPoint: [...Sides, x: number, y: number]
 ): boolean {
+  const [left, top, right, bottom, x, y] = boxAndPoint;
   return left < x && x < right && bottom < y && y < top;
 }
 

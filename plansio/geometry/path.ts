@@ -1,7 +1,7 @@
-import { Beeline } from '../curves/beeline.ts';
+import { Beeline, lineFrom } from '../curves/beeline.ts';
 import { HasInterface, MarkInterface } from '../frame/marks.ts';
 import { QUARTER_TURN } from '../frame/math.ts';
-import { CalculateLineAngle, MovePointByAngleDistance } from '../relations/segments.ts';
+import { CalculateLineAngle } from '../relations/segments.ts';
 import {
   type AtDistance,
   type Curve,
@@ -19,7 +19,6 @@ import {
   isCurve,
   lengthOf,
   type PathItem,
-  type Place,
   stretchesOf,
 } from './path-walk.ts';
 import { Point } from './point.ts';
@@ -142,24 +141,22 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
     return this.answer(piece, withReference);
   }
 
-  QueryTangent(
-    ...[distance, length, asRatio, fromStart, style, withReference]: LineAtDistance
-  ): Curve | null {
-    const place = this.place(distance, asRatio, fromStart, style);
-    const tangent = place?.curve
-      ? place.curve.QueryTangent(place.distance, length, false, fromStart, style, false)
-      : lineFrom(place, 0, length);
-    return this.answer(tangent, withReference);
+  QueryTangent(...at: LineAtDistance): Curve | null {
+    return this.lineAt('QueryTangent', 0, at);
   }
 
-  QueryNormal(
-    ...[distance, length, asRatio, fromStart, style, withReference]: LineAtDistance
-  ): Curve | null {
+  QueryNormal(...at: LineAtDistance): Curve | null {
+    return this.lineAt('QueryNormal', QUARTER_TURN, at);
+  }
+
+  private lineAt(query: 'QueryTangent' | 'QueryNormal', turn: number, at: LineAtDistance) {
+    const [distance, length, asRatio, fromStart, style, withReference] = at;
     const place = this.place(distance, asRatio, fromStart, style);
-    const normal = place?.curve
-      ? place.curve.QueryNormal(place.distance, length, false, fromStart, style, false)
-      : lineFrom(place, QUARTER_TURN, length);
-    return this.answer(normal, withReference);
+    if (!place) return null;
+    const line = place.curve
+      ? place.curve[query](place.distance, length, false, fromStart, style, false)
+      : lineFrom(place.point, place.angle + turn, length);
+    return this.answer(line, withReference);
   }
 
   QueryPointAndDistance(
@@ -194,13 +191,6 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
     );
     for (const [offset, item] of accepted.entries()) this.Insert(index + offset, item);
   }
-}
-
-/** A straight segment from a place, at an angle to the path's direction there. */
-function lineFrom(place: Place | null, turn: number, length: number): Beeline | null {
-  if (!place || place.curve) return null;
-  const { point, angle } = place;
-  return new Beeline(point, MovePointByAngleDistance(point, angle + turn, length));
 }
 
 MarkInterface(Path.prototype, interfaces.ICurve, interfaces.IPath);

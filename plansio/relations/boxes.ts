@@ -3,11 +3,10 @@ import {
   BoxContainsPoint,
   BoxIntersectsBox,
   CalculatePointToPointDistance,
+  type Sides,
 } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import type { Point } from '../geometry/point.ts';
-
-type Sides = [left: number, top: number, right: number, bottom: number];
 
 const sides = (box: BoundingBox): Sides => [
   box.getLeft(),

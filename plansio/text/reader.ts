@@ -165,6 +165,11 @@ const readOgcPolygon = (parser: WKTParser, coordinateType?: number, envelope?: B
 const readShortPolygon = (parser: WKTParser, envelope?: BoundingBox) =>
   readPolygon(parser, ring => readTagged(skipTag(parser), ring) as Region, eXY, envelope);
 
+function skipGroup(parser: WKTParser): null {
+  readGroup(parser, { type() {} });
+  return null;
+}
+
 /** Members of a short form have tags of their own, which say nothing new. */
 function skipTag(parser: WKTParser): WKTParser {
   if (parser.Next() !== WKTToken.eWord) parser.Hold();
@@ -261,6 +266,9 @@ const readers = new Map<string, Read>([
       readMembers(parser, new MultiPolygon(envelope), () => readShortPolygon(skipTag(parser))),
   ],
   ['GB', (parser, envelope) => readTagged(parser, new GeometryBag(envelope))],
+  // A geometry kept as a recipe can't be rebuilt yet. Passing over it whole keeps the control
+  // points inside it from being taken for a geometry.
+  ['C', skipGroup],
 ]);
 
 /** Reads the next geometry of a group; null when its place holds none. */
@@ -286,6 +294,11 @@ function readNested(parser: WKTParser): Geometry | null {
  * Reads the first geometry of a text in either form; null when there is none. The envelope is
  * handed to the geometry as it is, except to a point or a box.
  */
+export function BuildGeometryFromWKT(text: `BB(${string})`): BoundingBox | null;
+export function BuildGeometryFromWKT(
+  text: string | null | undefined,
+  envelope?: BoundingBox,
+): Geometry | null;
 export function BuildGeometryFromWKT(
   text: string | null | undefined,
   envelope?: BoundingBox,
