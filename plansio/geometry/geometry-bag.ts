@@ -12,7 +12,7 @@ export class GeometryBag extends GeometryCollection {
 
   /** The greatest dimension among the members, 0 without any. */
   override getDimension(): number {
-    return Math.max(0, ...this.items.map(item => item.getDimension()));
+    return this.items.reduce((greatest, item) => Math.max(greatest, item.getDimension()), 0);
   }
 
   override GeometryFilter(geometry: Geometry | null): boolean {
