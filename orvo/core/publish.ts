@@ -6,10 +6,9 @@ import { type Class, construct, SdkObject } from './sdk-object';
  * The form in which hosts get a class. It answers `new` and `extends` like the class itself, and it
  * can be called on an existing object, as hosts do that derive classes from plain functions.
  */
-export function publish<C extends Class>(Published: C): C {
-  const Original = Published as unknown as new (...args: unknown[]) => object;
+export function publish<C extends Class>(Original: C): C {
   function Constructor(this: object, ...args: unknown[]) {
-    if (new.target === Constructor) return new Original(...args);
+    if (new.target === Constructor) return new Original(...(args as never[]));
     if (new.target) return Reflect.construct(Original, args, new.target);
     construct(Original, this, args);
   }
