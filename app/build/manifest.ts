@@ -2,6 +2,7 @@
 export const manifest = (env: Record<string, string | undefined>) => ({
   name: 'Korvel硬件助手',
   start: 'index',
+  icon: 'widget://image/app_icon.svg',
   permissions: ['phone', 'camera', 'storage', 'internet', 'hardware'],
   push: {
     address: env.APP_PUSH_URL ?? '/push',

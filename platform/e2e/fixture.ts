@@ -31,7 +31,12 @@ const pageText = `<!doctype html><meta charset="utf-8">
   document.querySelector('h1').textContent = bridge.frameName ?? bridge.windowName;
 </script>`;
 
-const manifest = { name: '试验', start: 'index', push: { address: '/push' } };
+const manifest = {
+  name: '试验',
+  start: 'index',
+  icon: 'widget://icon.svg',
+  push: { address: '/push' },
+};
 const types: Record<string, string> = {
   '.css': 'text/css',
   '.html': 'text/html',

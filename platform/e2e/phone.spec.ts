@@ -148,6 +148,35 @@ test('the date picker keeps to its range', async ({ app }) => {
   expect(await turned).toEqual({ year: 2026, month: 2, day: 9 });
 });
 
+test('photos lie under frames that open later, and the back key puts them away', async ({
+  app,
+}) => {
+  const root = await app.open('root');
+  await root.evaluate(() => {
+    const pictures = [
+      'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>',
+    ];
+    bridge.photoViewer.open({ pictures, background: '#000', onTap: () => hear('tap') });
+    bridge.openFrame({ name: 'bar', page: 'bar', place: { height: 60 } });
+  });
+  const bar = await app.open('bar');
+  await bar.evaluate(() => document.addEventListener('click', () => hear('bar')));
+  const picture = app.page.locator('.photos img');
+  const width = async () => (await picture.boundingBox())!.width;
+  await app.page.mouse.click(200, 30);
+  await app.page.mouse.click(200, 400);
+  await expect.poll(() => root.evaluate(() => heard)).toEqual(['tap']);
+  expect(await bar.evaluate(() => heard)).toEqual(['bar']);
+  await app.page.mouse.dblclick(200, 400);
+  expect(await width()).toBeGreaterThan(900);
+  await app.page.mouse.dblclick(200, 400);
+  expect(await width()).toBe(390);
+  await app.page.keyboard.press('Escape');
+  await expect(picture).toHaveCount(0);
+  expect(await app.names()).toEqual(['root', 'bar']);
+  expect(await root.evaluate(() => heard)).toEqual(['tap']);
+});
+
 test('the app goes to the background as it is, and ends for good', async ({ app }) => {
   const root = await app.open('root');
   await root.evaluate(() => {
@@ -156,10 +185,10 @@ test('the app goes to the background as it is, and ends for good', async ({ app 
     bridge.toLauncher();
   });
   await app.page.goBack();
-  await app.page.getByLabel('试验').click();
+  await app.page.getByRole('button', { name: '试验' }).click();
   await expect.poll(() => root.evaluate(() => heard)).toEqual(['kept', '{"n":1}']);
   await root.evaluate(() => bridge.closeApp());
   expect(await app.names()).toEqual([]);
-  await app.page.getByLabel('试验').click();
+  await app.page.getByRole('button', { name: '试验' }).click();
   expect(await (await app.open('root')).evaluate(() => heard)).toEqual([]);
 });

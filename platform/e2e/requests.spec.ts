@@ -65,15 +65,13 @@ test('a file goes along as a part named file, also an empty one', async ({ app }
 
 test('cancelled requests never call back', async ({ app }) => {
   const root = await app.open('root');
-  const answers = await root.evaluate(async () => {
+  await root.evaluate(() => {
     const send = (tag: string, mark: string) =>
       bridge.request({ method: 'GET', url: '/late', tag }, () => hear(mark));
     send('list', 'old');
     bridge.cancelRequests('list');
     send('list', 'new');
     send('other', 'other');
-    await new Promise(resolve => setTimeout(resolve, 900));
-    return heard;
   });
-  expect(answers.toSorted()).toEqual(['new', 'other']);
+  await expect.poll(() => root.evaluate(() => heard.toSorted())).toEqual(['new', 'other']);
 });

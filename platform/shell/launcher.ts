@@ -2,15 +2,19 @@ import './launcher.css';
 import { button, element } from './dom.ts';
 import { manifest } from './manifest.ts';
 import { cover } from './modal.ts';
+import { resolve } from './store.ts';
 import { closeAll } from './windows.ts';
 
 /** Covers the app with a phone's home screen; a tap on the app's icon leaves it. */
 function showLauncher(hint: string, onOpen: () => void): void {
-  const icon = button('icon', manifest.name.slice(0, 1), () => {
+  const picture = element('img');
+  picture.src = resolve(manifest.icon);
+  picture.alt = manifest.name;
+  const icon = button('icon', '', () => {
     uncover();
     onOpen();
   });
-  icon.ariaLabel = manifest.name;
+  icon.append(picture);
   const launcher = element(
     'section',
     'launcher',

@@ -2,6 +2,8 @@ export interface Manifest {
   name: string;
   /** The page of the root window. */
   start: string;
+  /** A picture's `widget://` address. */
+  icon: string;
   permissions?: string[];
   push?: { address: string };
 }

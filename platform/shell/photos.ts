@@ -12,6 +12,7 @@ const quality = 0.9;
 export function photos(page: Page): Pick<Bridge, 'pickPhoto'> {
   return {
     async pickPhoto(source) {
+      if (page.closed) return new Promise(() => {});
       const hasCamera = source === 'camera' && !!navigator.mediaDevices;
       const taken = await (hasCamera ? takePicture(page) : choosePicture(source));
       const picture = taken instanceof File ? await readPicture(taken) : taken;

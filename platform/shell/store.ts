@@ -10,9 +10,11 @@ export const store: KeyValueStore = {
   remove: key => localStorage.removeItem(prefix + key),
 };
 
+/** Where the browser finds a packaged file. */
+export const resolve = (address: string) =>
+  new URL(address.replace(/^widget:\/\//, 'widget/'), document.baseURI).href;
+
 export function files(page: Page): Pick<Bridge, 'readFile' | 'resolve'> {
-  const resolve = (address: string) =>
-    new URL(address.replace(/^widget:\/\/\/?/, 'widget/'), document.baseURI).href;
   const read = async (address: string) => {
     const answer = await fetch(resolve(address)).catch(() => undefined);
     return answer?.ok ? answer.text() : undefined;
