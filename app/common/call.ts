@@ -45,7 +45,7 @@ export async function call<Fields, Data>(
   }
   const text = answer ? (feedback.refused ?? answer.message ?? '') : feedback.noAnswer;
   if (text === undefined) return;
-  if (feedback.failure === 'toast') fail(text);
+  if (feedback.failure === 'toast') fail(text, feedback.duration);
   if (feedback.failure === 'message') bridge.showMessage(text);
 }
 

@@ -16,12 +16,12 @@ export function hideLoading() {
   loading = false;
 }
 
-export const fail = (title: string) => toast('fail', title);
+export const fail = (title: string, duration?: number) => toast('fail', title, duration);
 export const succeed = (title: string) => toast('success', title);
 
-function toast(kind: 'fail' | 'success', title: string) {
+function toast(kind: 'fail' | 'success', title: string, duration = DURATION) {
   loading = false;
-  bridge.showToast({ kind, title, duration: DURATION });
+  bridge.showToast({ kind, title, duration });
 }
 
 /** What the installer sees while a request runs and when it fails. */
@@ -32,6 +32,8 @@ export interface Feedback {
   refused?: string;
   /** Shown when no answer came; nothing shows without it. */
   noAnswer?: string;
+  /** How long the failure toast shows, in milliseconds. */
+  duration?: number;
 }
 
 export const UNKNOWN_ERROR = '发生未知错误';

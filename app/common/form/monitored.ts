@@ -7,7 +7,7 @@ import { fail, standard } from '../feedback.ts';
 /** The device that a sensor watches, for the types that watch one. */
 export function useMonitoredObject(
   window: string,
-  request: () => Omit<MonitoredObjectRequest, 'monitoringObject' | 'winName'>,
+  request: () => Omit<MonitoredObjectRequest, 'winName'>,
 ) {
   const monitored = reactive({
     /** Whether the device's type watches another device. */
@@ -36,15 +36,11 @@ export function useMonitoredObject(
     if (answer?.data !== undefined) monitored.supported = answer.data === true;
   }
 
-  function pick() {
+  function pickMonitored() {
     const parameter = request();
     if (!parameter.buildId || !parameter.floorId) return fail('请选择楼栋楼层');
-    openWindow('monitorSelectWin', {
-      ...parameter,
-      monitoringObject: monitored.deviceId,
-      winName: window,
-    });
+    openWindow('monitorSelectWin', { ...parameter, winName: window });
   }
 
-  return { monitored, supportMonitorObject, pick };
+  return { monitored, supportMonitorObject, pickMonitored };
 }

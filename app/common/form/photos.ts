@@ -3,7 +3,7 @@ import { reactive } from 'vue';
 import { call } from '../call.ts';
 import { endpoints } from '../endpoints.ts';
 import { progress, silent } from '../feedback.ts';
-import { hasPermission, reqPermission } from '../permission.ts';
+import { askPermission } from '../permission.ts';
 import { webapp_global } from '../settings.ts';
 
 export interface PhotosOptions {
@@ -40,8 +40,7 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
   async function uploadHeadPic(slot: PhotoSlot) {
     if (slot.path) return showImg(address(slot));
     if (readOnly?.()) return;
-    const { status, perms } = hasPermission(['camera', 'photos', 'storage']);
-    if (!status) reqPermission(perms);
+    askPermission('camera', 'photos', 'storage');
     const source = await bridge.choose({
       title: '上传照片',
       entries: ['拍照', '相册'],
@@ -99,8 +98,12 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
     show(slots.map(slot => slot.path));
   }
 
+  /** The photos as an install record names them. */
+  const paths = () => ({ fileUrl1: slots[0]?.path, fileUrl2: slots[1]?.path });
+
   return {
     slots,
+    paths,
     address,
     show,
     uploadHeadPic,

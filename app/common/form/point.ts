@@ -67,7 +67,7 @@ export function usePoint(options: PointOptions) {
   });
 
   /** The button "图纸标点". */
-  const [marking, getUnitMapType] = useBusy(async () => {
+  const [, getUnitMapType] = useBusy(async () => {
     const { floorId } = place;
     if (!floorId) return fail('楼栋楼层不能为空');
     const mapType = await eqmDao.getUnitMapType(unitId());
@@ -160,8 +160,6 @@ export function usePoint(options: PointOptions) {
     point,
     clear,
     takeMapPoint,
-    /** Whether the way to the point page is still being found. */
-    marking,
     getUnitMapType,
     maySend,
     offers: {

@@ -1,0 +1,40 @@
+import { ref } from 'vue';
+import { useAirSwitch } from './airSwitch.ts';
+import { type ModelsOptions, useModels } from './models.ts';
+import { usePhotos } from './photos.ts';
+
+export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTaken'> {
+  window: string;
+  frame: string;
+  /** The page of the title bar over the photo viewer. */
+  titleBar: string;
+  unitId: () => string;
+  /** The maker's code. */
+  sourceId: () => string;
+  /** What the air-switch field starts with when it shows. */
+  airSwitchValue?: () => string | undefined;
+  readOnly?: () => boolean;
+}
+
+/** What every form and editor of a networked device has: type, brand, model, position and photos. */
+export function useDeviceForm(options: DeviceFormOptions) {
+  const { window, frame, titleBar, unitId, sourceId, readOnly } = options;
+  const caller = { name: window, frameName: frame };
+  const address = ref('');
+  const airSwitch = useAirSwitch(options.airSwitchValue);
+  const photos = usePhotos(2, { titleBar, unitId, readOnly });
+  const { models, ...choice } = useModels({
+    caller,
+    sourceId,
+    fills: options.fills,
+    locked: readOnly,
+    typeTaken(typeId) {
+      airSwitch.apply(typeId);
+      options.typeTaken?.(typeId);
+    },
+  });
+  const offers = { ...choice.offers, ...photos.offers };
+  return { caller, address, airSwitch, photos, models, choice, offers, readOnly };
+}
+
+export type DeviceForm = ReturnType<typeof useDeviceForm>;

@@ -1,0 +1,41 @@
+import type { DeviceForm } from './deviceForm.ts';
+import { useMonitoredObject } from './monitored.ts';
+import { usePlace } from './place.ts';
+import { type PointOptions, usePoint } from './point.ts';
+
+export interface FloorPlaceOptions
+  extends Pick<
+    PointOptions,
+    'window' | 'frame' | 'unitId' | 'indoorRule' | 'withoutIndoorData' | 'unitOfFloor'
+  > {
+  form: () => DeviceForm;
+  deviceTypePid?: string;
+  /** The monitored object that a stored record names. */
+  storedObject?: () => string | undefined;
+}
+
+/** Where a device hangs at a regular unit, and what it watches there. */
+export function useFloorPlace(options: FloorPlaceOptions) {
+  const { window, frame, unitId, form } = options;
+  const { place, ...placePickers } = usePlace({
+    caller: { name: window, frameName: frame },
+    unitId,
+    moved: () => marking.clear(),
+    picked: () => object.monitored.clear(),
+  });
+  const { point, ...marking } = usePoint({ ...options, place });
+  const object = useMonitoredObject(window, () => ({
+    unitId: unitId(),
+    deviceTypePid: options.deviceTypePid,
+    deviceTypeId: form().models.typeId,
+    buildId: place.buildId,
+    floorId: place.floorId,
+    deviceAddress: form().address.value,
+    monitoringObject: object.monitored.deviceId || (options.storedObject?.() ?? ''),
+    ...point,
+  }));
+  const offers = { ...placePickers.offers, ...marking.offers };
+  return { place, placePickers, point, marking, ...object, offers };
+}
+
+export type FloorPlace = ReturnType<typeof useFloorPlace>;
