@@ -7,6 +7,15 @@ const titleBar = (page: string, ...forms: string[]) => ({
   props: { forms },
 });
 
+/** The list of records shows what an editor may have changed. */
+const toRecordList = {
+  run: {
+    window: 'eqmInstallRecord',
+    frame: 'eqmInstallRecordIn12hFrm',
+    function: 'updateReload',
+  },
+};
+
 export const iot: Room = {
   windows: [
     { page: 'iotInstall/iotIndexWin', title: '物联网设备登记' },
@@ -17,6 +26,13 @@ export const iot: Room = {
         run: { window: 'iotIndexWin', frame: 'iotIndexFrm', function: 'reload', argument: 1 },
       },
     },
+    {
+      page: 'eqmSmallInsMessWin',
+      title: '录入设备安装信息222',
+      back: { run: { window: 'home', frame: 'eqmInstallFrm', function: 'reload', argument: 1 } },
+    },
+    { page: 'eqm24HInsMessWin', title: '录入设备安装信息', back: toRecordList },
+    { page: 'eqmSmallUpMessWin', title: '录入设备安装信息111', back: toRecordList },
     { page: 'eqmInstallSuccWin', title: '安装成功', back: 'none' },
     { page: 'eqmUpdateSuccWin', title: '修改成功', back: 'none' },
     { page: 'eqmYetInstallationWin', title: '设备已安装' },
@@ -25,6 +41,9 @@ export const iot: Room = {
     'eqmInstallFrm',
     'iotInstall/iotIndexFrm',
     'eqmInsMessFrm',
+    'eqmSmallInsMessFrm',
+    'eqm24HInsMessFrm',
+    'eqmSmallUpMessFrm',
     {
       page: 'eqmInstallSuccFrm',
       component: 'ResultPage',

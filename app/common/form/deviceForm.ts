@@ -3,7 +3,7 @@ import { useAirSwitch } from './airSwitch.ts';
 import { type ModelsOptions, useModels } from './models.ts';
 import { usePhotos } from './photos.ts';
 
-export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTaken'> {
+export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTaken' | 'locked'> {
   window: string;
   frame: string;
   /** The page of the title bar over the photo viewer. */
@@ -13,7 +13,8 @@ export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTa
   sourceId: () => string;
   /** What the air-switch field starts with when it shows. */
   airSwitchValue?: () => string | undefined;
-  readOnly?: () => boolean;
+  /** The record can only be looked at: it can't be sent, and its photos stay. */
+  readOnly?: boolean;
 }
 
 /** What every form and editor of a networked device has: type, brand, model, position and photos. */
@@ -27,7 +28,7 @@ export function useDeviceForm(options: DeviceFormOptions) {
     caller,
     sourceId,
     fills: options.fills,
-    locked: readOnly,
+    locked: options.locked,
     typeTaken(typeId) {
       airSwitch.apply(typeId);
       options.typeTaken?.(typeId);

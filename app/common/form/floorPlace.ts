@@ -9,6 +9,8 @@ export interface FloorPlaceOptions
     'window' | 'frame' | 'unitId' | 'indoorRule' | 'withoutIndoorData' | 'unitOfFloor'
   > {
   form: () => DeviceForm;
+  /** The monitored object can't be picked. */
+  locked?: boolean;
   deviceTypePid?: string;
   /** The monitored object that a stored record names. */
   storedObject?: () => string | undefined;
@@ -35,7 +37,10 @@ export function useFloorPlace(options: FloorPlaceOptions) {
     ...point,
   }));
   const offers = { ...placePickers.offers, ...marking.offers };
-  return { place, placePickers, point, marking, ...object, offers };
+  const pickMonitored = () => {
+    if (!options.locked) object.pickMonitored();
+  };
+  return { place, placePickers, point, marking, ...object, pickMonitored, offers };
 }
 
 export type FloorPlace = ReturnType<typeof useFloorPlace>;

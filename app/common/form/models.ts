@@ -16,14 +16,14 @@ export interface ModelsOptions {
   fills: ('brand' | 'model')[];
   /** Another type was taken. */
   typeTaken?: (typeId: string) => void;
-  /** While true, brand and model can't be picked. */
-  locked?: () => boolean;
+  /** Brand and model can't be picked. */
+  locked?: boolean;
 }
 
 /** What to take from a list that offers several. */
 export interface Preference {
-  brand: string;
-  model: string;
+  brand?: string;
+  model?: string;
 }
 
 /** Type, brand and model of a device: each is chosen among those of the one before. */
@@ -83,7 +83,7 @@ export function useModels({ caller, sourceId, fills, typeTaken, locked }: Models
   }
 
   function search(what: 'brand' | 'model', data: string) {
-    if (locked?.() || (sourceId && !sourceId())) return;
+    if (locked || (sourceId && !sourceId())) return;
     openWindow('hostEqmSearchWin', {
       type: modes[what],
       data,

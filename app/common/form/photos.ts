@@ -11,8 +11,8 @@ export interface PhotosOptions {
   titleBar: string;
   /** The unit that uploads belong to; without one, a photo stays on the phone until it is sent. */
   unitId?: () => string;
-  /** While true, photos can only be looked at. */
-  readOnly?: () => boolean;
+  /** Photos can only be looked at. */
+  readOnly?: boolean;
 }
 
 export interface PhotoSlot {
@@ -39,7 +39,7 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
 
   async function uploadHeadPic(slot: PhotoSlot) {
     if (slot.path) return showImg(address(slot));
-    if (readOnly?.()) return;
+    if (readOnly) return;
     askPermission('camera', 'photos', 'storage');
     const source = await bridge.choose({
       title: '上传照片',
