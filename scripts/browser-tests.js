@@ -1,27 +1,11 @@
-// Runs the browser tests on the built app, in the Chromium that CHROME_PATH names or the PATH holds;
-// where there is none, it is installed first.
-import { accessSync, constants } from 'node:fs';
-import { delimiter, join } from 'node:path';
+// Builds the app and runs the browser tests on it. Where there is no Chromium, it is installed first.
+import { findChrome } from './chrome.js';
 import { run } from './run.js';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-
-function findChrome() {
-  if (process.env.CHROME_PATH) return process.env.CHROME_PATH;
-  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
-    for (const name of names) {
-      try {
-        accessSync(join(folder, name), constants.X_OK);
-        return join(folder, name);
-      } catch {}
-    }
-  }
-}
-
 async function install() {
-  const debian =
-    (await run('command -v apt-get', { quiet: true })) === 0 && process.getuid?.() === 0;
-  if (debian) {
+  const onDebian = (await run('command -v apt-get', { quiet: true })) === 0;
+  if (onDebian && process.getuid?.() === 0) {
+    console.log('Installing Chromium for the browser tests');
     await run('apt-get update && apt-get install -y chromium fonts-noto-cjk', { quiet: true });
     return findChrome();
   }
@@ -34,6 +18,7 @@ if (chrome === undefined) {
   console.error('The browser tests need Chromium: install it, or name it in CHROME_PATH.');
   process.exit(1);
 }
-const built = process.env.SKIP_BUILD ? 0 : await run('node scripts/build.js');
-const options = process.argv.slice(2).join(' ');
-process.exit(built || (await run(`playwright test ${options}`, { env: { CHROME_PATH: chrome } })));
+const failed =
+  (await run('node scripts/build.js')) ||
+  (await run('playwright test', { env: { CHROME_PATH: chrome } }));
+process.exit(failed);
