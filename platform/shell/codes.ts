@@ -7,8 +7,9 @@ let detector: Promise<Detector> | undefined;
 /** The browser's own detector, or a library that loads at the first scan. */
 async function loadDetector(): Promise<Detector> {
   const Native = (globalThis as { BarcodeDetector?: typeof Detector }).BarcodeDetector;
-  // Some browsers have the detector but know no codes.
-  const formats: readonly string[] = (await Native?.getSupportedFormats()) ?? [];
+  // On phones without the maker's services the detector is there but reads nothing.
+  const formats: readonly string[] =
+    (await Native?.getSupportedFormats().catch(() => undefined)) ?? [];
   if (Native && formats.includes('code_128')) return new Native();
   const [{ BarcodeDetector, prepareZXingModule }, { default: address }] = await Promise.all([
     import('barcode-detector/ponyfill'),
@@ -20,7 +21,11 @@ async function loadDetector(): Promise<Detector> {
 
 /** The text of the QR code or barcode nearest to the middle: a device's label often has several. */
 export async function readCode(picture: Picture): Promise<string | undefined> {
-  detector ??= loadDetector();
+  detector ??= loadDetector().catch(error => {
+    // Tried again at the next look: the network may be back.
+    detector = undefined;
+    throw error;
+  });
   const codes = await (await detector).detect(picture);
   const [width, height] =
     picture instanceof HTMLVideoElement

@@ -43,6 +43,7 @@ function takePicture(page: Page): Promise<File | HTMLCanvasElement | undefined> 
       const aim = () => {
         photo.hidden = true;
         const shutter = button('shutter', '', () => {
+          if (!video.videoWidth) return;
           photo.width = video.videoWidth;
           photo.height = video.videoHeight;
           photo.getContext('2d')!.drawImage(video, 0, 0);

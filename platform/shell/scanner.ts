@@ -1,6 +1,6 @@
 import type { Bridge, Scan } from '../bridge.ts';
 import { cameraPicture, choosePicture, copyPicture, readPicture, showCamera } from './camera.ts';
-import { readCode } from './codes.ts';
+import { type Picture, readCode } from './codes.ts';
 import { button, element, wait } from './dom.ts';
 import { modal } from './modal.ts';
 import type { Page } from './page.ts';
@@ -28,11 +28,18 @@ export function scanner(page: Page): Pick<Bridge, 'scanner'> {
           found(input.value.trim());
         });
 
+        const read = async (picture: Picture, otherwise = '') => {
+          try {
+            if (!found(await readCode(picture)) && otherwise) hint.textContent = otherwise;
+          } catch {
+            hint.textContent = '识别组件无法加载，请手动输入';
+          }
+        };
         const readFromAlbum = async () => {
           const file = await choosePicture('library');
           const picture = file && (await readPicture(file));
-          if (!file || found(picture && (await readCode(copyPicture(picture, 2000))))) return;
-          hint.textContent = '图片中没有识别到二维码或条形码';
+          if (picture) await read(copyPicture(picture, 2000), '图片中没有识别到二维码或条形码');
+          else if (file) hint.textContent = '无法读取这张图片';
         };
         const close = button('close', '✕', () => answer({ eventType: 'cancel' }));
         close.ariaLabel = '关闭';
@@ -42,7 +49,10 @@ export function scanner(page: Page): Pick<Bridge, 'scanner'> {
             hint.textContent = '无法打开相机，请从相册选取或手动输入';
             return;
           }
-          while (!ended.aborted && !found(await readCode(video))) await wait(pause);
+          while (!ended.aborted) {
+            await read(video);
+            await wait(pause);
+          }
         };
         look();
 
