@@ -4,7 +4,7 @@ import type { Point } from './point';
 
 /** Geometries made of parts count their points through the parts, one part after the other. */
 
-type Part = {
+export type Part = {
   getPointCount(): number;
   getPoint(index: number): Point | undefined;
   indexOfPoint(point: Point): number;

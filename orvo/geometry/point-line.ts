@@ -16,7 +16,7 @@ export class PointLine extends mix(Curve, PointCollection) {
     this.points = [];
   }
 
-  override startPoint(): Point | null {
+  override startPoint(): Point | null | undefined {
     return this.points[0] ?? null;
   }
 
@@ -67,5 +67,12 @@ export class PointLine extends mix(Curve, PointCollection) {
 
   override envelope(): Envelope | null {
     return extentOf(this.points, this.spatialReference);
+  }
+
+  /** Gives a new line copies of the points, as they stand. */
+  protected copyInto<Line extends PointLine>(line: Line): Line {
+    line.spatialReference = this.spatialReference;
+    line.points = this.points.map(point => point.copy());
+    return line;
   }
 }

@@ -1,3 +1,4 @@
+import type { Coordinates } from './coordinates';
 import { Envelope } from './envelope';
 import { Point } from './point';
 
@@ -39,6 +40,34 @@ export function signedArea(points: Point[]): number {
     sum += points[i].y * (points[(i + count - 1) % count].x - points[(i + 1) % count].x);
   }
   return sum / 2;
+}
+
+type Mass = { x: number; y: number; weight: number };
+
+/** The common centre of several masses; not a number when their weights add up to nothing. */
+export function centerOfMass(masses: Mass[]): Coordinates {
+  const sum = { x: 0, y: 0, weight: 0 };
+  for (const { x, y, weight } of masses) {
+    sum.x += x * weight;
+    sum.y += y * weight;
+    sum.weight += weight;
+  }
+  return { x: sum.x / sum.weight, y: sum.y / sum.weight };
+}
+
+/** The centre of the area inside the points, weighted triangle by triangle. */
+export function centerOfRing(points: Point[]): Coordinates {
+  const [a] = points;
+  return centerOfMass(
+    points.slice(1, -1).map((b, i) => {
+      const c = points[i + 2];
+      return {
+        x: (a.x + b.x + c.x) / 3,
+        y: (a.y + b.y + c.y) / 3,
+        weight: (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y),
+      };
+    }),
+  );
 }
 
 /** The box around the points; of no points the empty box. */

@@ -1,15 +1,5 @@
 /** The classes still to be built: whoever adds one takes its name off. */
 export const toCome = `
-  Path Ring PolyCurve Polyline Polygon
-
-  LineString LinearRing MultiCurve MultiLineString Surface MultiSurface
-
-  MultiPoint MultiPolygon GeometryBag
-
-  Circle Ellipse Square Line Segment
-
-  Sphere Ellipsoid Cone Cylinder Cube Wall PolyHedron Pipeline ExtrudedLine LengthConvertor
-
   GeometryFactory GeometryLayout GeometryFormatter
 
   IGeometryConvertor GeometryConvertor TfGeometryConvertor
@@ -18,13 +8,7 @@ export const toCome = `
 
   ITopoOperation TopoOperation ITopoRelation TopoRelation
 
-  Field Fields Value Property GeometryProperty PrimitiveProperty ElementProperty PropertyCreator
-  GEntityPropertyTypes PrimitiveTypes
-
-  Entity EntityDef EntitySet GEntity GEntityCollection GElement GElementCollection GFeature
-  GFeatureCollection GModel GModelCollection Model ESAnalyzer ESField DistanceDisplayCondition
-
-  Feature FeatureSet FeatureFormatter IFeatureConvertor FeatureConvertor
+  FeatureFormatter FeatureConvertor
 
   ICsvFormat CsvFormat IGMLFormat GMLFormat
 
