@@ -4,6 +4,7 @@ test('the first run asks for consent, and closes the app without it', async ({ p
   await phone.page.goto('/');
   const start = phone.screen('root');
   await start.getByRole('button', { name: '暂不使用' }).click();
+  await expect(start.getByRole('button', { name: '暂不使用' })).toHaveCount(0);
   await expect(phone.screen('main').getByLabel('用户名')).toHaveCount(0);
 
   await phone.page.reload();
@@ -23,7 +24,6 @@ test('a login that fails says why and keeps what was typed', async ({ phone }) =
   await login.getByRole('button', { name: '登录' }).click();
   await expect(phone.shown('用户名或密码不能为空')).toBeVisible();
 
-  await phone.backend.answer('login', { refuse: { code: 'error', message: '用户名或密码错误' } });
   await phone.login('demo', 'wrong');
   await expect(phone.shown('用户名或密码错误')).toBeVisible();
 
@@ -31,4 +31,82 @@ test('a login that fails says why and keeps what was typed', async ({ phone }) =
   await login.getByRole('button', { name: '登录' }).click();
   await expect(phone.shown('网络异常，请设置网络连接！')).toBeVisible();
   await expect(login.getByLabel('用户名')).toHaveValue('demo');
+});
+
+test('the login keeps no password in clear, and fills it in the next time', async ({ phone }) => {
+  await phone.start();
+  await phone.login('solo');
+  await expect(phone.screen('home').getByRole('heading')).toHaveText('芜湖运营中心');
+  const [sent] = await phone.backend.received('login');
+  expect(sent.fields).toEqual([
+    ['loginName', 'solo'],
+    // The digest of "solodemo".
+    ['password', '530cb587c6a73bdffb4314c74b6909b0'],
+    ['sysCode', 'eLedger'],
+    ['client', 'APP'],
+  ]);
+  expect(await phone.page.evaluate(() => JSON.stringify(localStorage))).not.toContain('"password');
+
+  await phone.page.reload();
+  await expect(phone.screen('main').locator('#password')).toHaveValue('solo');
+});
+
+test('an installer of several centres chooses one, and comes back by the back key', async ({
+  phone,
+}) => {
+  await phone.start();
+  await phone.login('demo');
+  const chooser = phone.screen('childCentreFrm');
+  await expect(chooser.getByText('芜湖运营中心')).toBeVisible();
+  await chooser.getByRole('searchbox').fill('合肥');
+  await expect(chooser.getByText('芜湖运营中心')).toHaveCount(0);
+  await chooser.getByText('合肥运营中心').click();
+  await expect(phone.screen('home').getByRole('heading')).toHaveText('合肥运营中心');
+
+  await phone.pressBack();
+  await phone.pressBack();
+  await expect(phone.screen('main').getByRole('button', { name: '登录' })).toBeVisible();
+  await phone.pressBack();
+  const exit = phone.screen('frm_exit');
+  await exit.getByRole('button', { name: '取消' }).click();
+  await expect(phone.page.locator('iframe[name="frm_exit"]')).toHaveCount(0);
+});
+
+test('the units tab finds units and shows their names as they are', async ({ phone }) => {
+  await phone.goHome();
+  const units = phone.screen('homeFrm');
+  await expect(units.getByText('<b>1 & 2</b>')).toBeVisible();
+
+  // The answer for "医" comes after the one for "医院" and must not replace it.
+  await phone.backend.answer('units', { late: 1500, times: 1 });
+  await units.getByRole('searchbox').fill('商');
+  await units.getByRole('searchbox').fill('医院');
+  await expect(units.getByText('庐州第一医院')).toBeVisible();
+  await expect(units.getByText('望江商务大厦')).toHaveCount(0);
+  await expect
+    .poll(async () => (await phone.backend.received('units')).map(({ fields }) => fields[1]))
+    .toEqual([
+      ['unitName', ''],
+      ['unitName', '商'],
+      ['unitName', '医院'],
+    ]);
+});
+
+test('the records icon shows on the install tab, with a dot while audits have failed', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  const home = phone.screen('home');
+  const records = home.getByRole('button', { name: '操作记录' });
+  await expect(records).toHaveCount(0);
+  await home.getByRole('button', { name: '设备安装/登记' }).click();
+  await expect(home.locator('#chakanjilu-dot')).toBeVisible();
+  await expect(phone.screen('eqmInstallFrm').getByText('物联网设备')).toBeVisible();
+
+  await phone.backend.answer('failedRecordCount', { data: 0 });
+  await home.getByRole('button', { name: '首页' }).click();
+  await expect(records).toHaveCount(0);
+  await home.getByRole('button', { name: '设备安装/登记' }).click();
+  await expect(records).toBeVisible();
+  await expect(home.locator('#chakanjilu-dot')).toBeHidden();
 });
