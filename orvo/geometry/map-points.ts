@@ -49,23 +49,28 @@ function fill<Line extends { addPoint(points: Point[]): void }>(
   return line;
 }
 
-function withPaths<Line extends Polyline>(line: Line, from: Polyline, map: PointMap): Line {
-  for (const path of from.paths) line.addGeometry(fill(new Path(), path, map));
-  return line;
-}
-
-function withRings<Area extends Polygon>(polygon: Area, from: Polygon, map: PointMap): Area {
-  for (const ring of from.getParts()) polygon.addGeometry(fill(new LinearRing(), ring, map));
-  return polygon;
-}
-
-function withMembers<Member extends Geometry, Whole extends { addGeometry(member: Member): void }>(
+function gather<Part extends Geometry, Whole extends { addGeometry(part: Part): void }>(
   whole: Whole,
-  members: Member[],
+  parts: Part[],
 ): Whole {
-  for (const member of members) whole.addGeometry(member);
+  for (const part of parts) whole.addGeometry(part);
   return whole;
 }
+
+const paths = (line: Polyline, map: PointMap) =>
+  line.paths.map(path => fill(new Path(), path, map));
+
+const rings = (polygon: Polygon, map: PointMap) =>
+  polygon.getParts().map(ring => fill(new LinearRing(), ring, map));
+
+const rebuildPolyline = (line: Polyline, map: PointMap, options: Options) =>
+  gather(new Polyline(options), paths(line, map));
+
+const rebuildPolygon = (polygon: Polygon, map: PointMap, options: Options) =>
+  gather(new Polygon(options), rings(polygon, map));
+
+const rebuildLine = (line: LineString, map: PointMap, options: Options) =>
+  fill(new LineString(options), line, map);
 
 /** The options of a solid around the mapped centre. */
 const moved = <Solid extends Centered>(solid: Solid, map: PointMap, options: Options): Solid => ({
@@ -75,38 +80,36 @@ const moved = <Solid extends Centered>(solid: Solid, map: PointMap, options: Opt
   center: map(solid.center!),
 });
 
-const polyline = (line: Polyline, map: PointMap, options: Options) =>
-  withPaths(new Polyline(options), line, map);
-
 const rebuilders: { [kind: number]: Rebuild } = {
   [GeometryType.Point]: (point: Point, map) => map(point),
+  [GeometryType.LineString]: rebuildLine,
+  [GeometryType.Polyline]: rebuildPolyline,
+  [GeometryType.ExtrutedLine]: rebuildPolyline,
+  [GeometryType.Polygon]: rebuildPolygon,
   [GeometryType.MultiPoint]: ({ geometries }: MultiPoint, map, options) =>
-    withMembers(
+    gather(
       new MultiPoint(options),
       geometries.map(point => map(point)),
     ),
-  [GeometryType.LineString]: (line: LineString, map, options) =>
-    fill(new LineString(options), line, map),
   [GeometryType.MultiLineString]: ({ geometries }: MultiLineString, map, options) =>
-    withMembers(
+    gather(
       new MultiLineString(options),
-      geometries.map(line => fill(new LineString(options), line, map)),
+      geometries.map(line => rebuildLine(line, map, options)),
     ),
-  [GeometryType.Polyline]: polyline,
-  [GeometryType.ExtrutedLine]: polyline,
+  [GeometryType.MultiPolygon]: ({ geometries }: MultiPolygon, map, options) =>
+    gather(
+      new MultiPolygon(options),
+      geometries.map(polygon => rebuildPolygon(polygon, map, options)),
+    ),
   [GeometryType.Pipeline]: (pipeline: Pipeline, map, options) =>
-    withPaths(new Pipeline({ ...options, shape: pipeline.shape }), pipeline, map),
-  [GeometryType.Polygon]: (polygon: Polygon, map, options) =>
-    withRings(new Polygon(options), polygon, map),
+    gather(new Pipeline({ ...options, shape: pipeline.shape }), paths(pipeline, map)),
   [GeometryType.Polyhedron]: (solid: PolyHedron, map, options) => {
     const { extrudeHeight, perPositionHeight } = solid;
-    return withRings(new PolyHedron({ ...options, extrudeHeight, perPositionHeight }), solid, map);
+    return gather(
+      new PolyHedron({ ...options, extrudeHeight, perPositionHeight }),
+      rings(solid, map),
+    );
   },
-  [GeometryType.MultiPolygon]: ({ geometries }: MultiPolygon, map, options) =>
-    withMembers(
-      new MultiPolygon(options),
-      geometries.map(polygon => withRings(new Polygon(options), polygon, map)),
-    ),
   [GeometryType.Wall]: ({ positions, minHeights, maxHeights }: Wall, map, options) =>
     new Wall({ ...options, positions: positions.map(point => map(point)), minHeights, maxHeights }),
   [GeometryType.Sphere]: (sphere: Sphere, map, options) => new Sphere(moved(sphere, map, options)),
