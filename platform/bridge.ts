@@ -1,6 +1,10 @@
 /**
  * What a page of the app may ask of the platform that runs it. Every page has a bridge of its own:
- * "own window" and "own page" below are those of the page that calls.
+ * "own window" and "own page" below are those of the page that calls. A page that closes is gone for
+ * all others at once, and its open questions are never answered; its requests still call back.
+ *
+ * Every page finds the height of the phone's status bar and home bar in the style values
+ * `--safe-top` and `--safe-bottom` of its root element.
  */
 export interface Bridge {
   /** The phone's system; browsers on other machines count as Android. */
@@ -36,7 +40,7 @@ export interface Bridge {
   /** Sends an app event to every open page that listens, the sender's own included. */
   sendEvent(name: string, extra?: unknown): void;
   onEvent(name: string, listener: (extra: unknown) => void): void;
-  /** The phone's back key (browser: back button and Escape), given to the top window's pages. A window without a listener is closed by it. */
+  /** The phone's back key (browser: back button and Escape), given to the front page of the top window that listens. A window where none does is closed by it. */
   onBackKey(listener: () => void): void;
   /** The own page was scrolled to within `threshold` pixels of its end. */
   onScrollToBottom(threshold: number, listener: () => void): void;
@@ -52,7 +56,7 @@ export interface Bridge {
 
   // Storage
   readonly store: KeyValueStore;
-  /** For secrets: what is kept here can't be read from the store's files. */
+  /** For secrets: what is kept here can't be read from the store's files. A phone that can't protect them keeps none. */
   readonly protectedStore: ProtectedStore;
   /** Text of a packaged file, by its `widget://` address; nothing when there is none. */
   readFile(address: string): Promise<string | undefined>;
@@ -75,7 +79,10 @@ export interface Bridge {
   pickDate(picker: DatePicker): Promise<PickedDate | undefined>;
 
   // The phone
-  /** A photo as a local address that `request` can send and a picture element can show; nothing when cancelled. */
+  /**
+   * A photo as a local address that `request` can send and a picture element can show; nothing when
+   * cancelled. The address holds as long as the own page.
+   */
   pickPhoto(source: 'camera' | 'library'): Promise<string | undefined>;
   readonly scanner: Scanner;
   readonly photoViewer: PhotoViewer;
@@ -93,7 +100,7 @@ export interface WindowRequest {
   page: string;
   pageParam?: unknown;
   bounces?: boolean;
-  /** Closing by a swipe from the left edge. */
+  /** Whether a swipe from the left edge does what the back key does; it does unless told otherwise. */
   swipeBack?: boolean;
 }
 

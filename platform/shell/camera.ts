@@ -19,10 +19,14 @@ export function stopMedia(stream: MediaStream | undefined): void {
   for (const track of stream?.getTracks() ?? []) track.stop();
 }
 
-/** Shows the back camera's picture, as fine as the camera gives it; false when there is none. */
-export async function showCamera(video: HTMLVideoElement, ended: AbortSignal): Promise<boolean> {
+/** Shows the back camera's picture, as near to the width as it can; false when there is none. */
+export async function showCamera(
+  video: HTMLVideoElement,
+  width: number,
+  ended: AbortSignal,
+): Promise<boolean> {
   const stream = await openMedia({
-    video: { facingMode: 'environment', width: { ideal: 2560 }, height: { ideal: 1920 } },
+    video: { facingMode: 'environment', width: { ideal: width }, height: { ideal: width * 0.75 } },
   });
   if (ended.aborted) stopMedia(stream);
   if (!stream || ended.aborted) return false;

@@ -61,7 +61,7 @@ function takePicture(page: Page): Promise<File | HTMLCanvasElement | undefined> 
         );
       };
       aim();
-      showCamera(video, ended).then(isOpen => {
+      showCamera(video, 2560, ended).then(isOpen => {
         if (isOpen || ended.aborted) return;
         // The phone's own camera may still work, but opens only at a tap.
         const usePhoneCamera = async () => answer(await choosePicture('camera'));

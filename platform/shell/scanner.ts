@@ -5,6 +5,9 @@ import { button, element, wait } from './dom.ts';
 import { modal } from './modal.ts';
 import type { Page } from './page.ts';
 
+/** Width of the camera's picture: enough for a barcode, and quickly read. */
+const width = 1280;
+
 /** Pause between two looks at the camera's picture, in milliseconds. */
 const pause = 120;
 
@@ -45,7 +48,7 @@ export function scanner(page: Page): Pick<Bridge, 'scanner'> {
         close.ariaLabel = '关闭';
 
         const look = async () => {
-          if (!(await showCamera(video, ended))) {
+          if (!(await showCamera(video, width, ended))) {
             hint.textContent = '无法打开相机，请从相册选取或手动输入';
             return;
           }
