@@ -43,8 +43,10 @@ test('every tagged class survives the way to a service and back', () => {
     orvo.core.ClassTable as unknown as Record<string, Class>,
   )) {
     const sent = Reflect.construct(Class, []);
-    const received = reader.createJsInstance(JSON.stringify(sent));
+    const text = JSON.stringify(sent);
+    const received = reader.createJsInstance(text);
     expect(received, name).toEqual(sent);
     expect(Object.getPrototypeOf(received), name).toBe(Class.prototype);
+    expect(JSON.stringify(received), name).toBe(text);
   }
 });

@@ -1,0 +1,77 @@
+import EngineFeature from 'ol/Feature';
+import EngineGeometry from 'ol/geom/Geometry';
+import { GeometryConvertor } from '../formats/geometry-convertor';
+import { Feature } from './feature';
+import { FeatureSet } from './feature-set';
+import { IFeatureConvertor } from './i-feature-convertor';
+import { rowOf } from './row';
+
+/** Turns features into the map engine's and back. */
+export class FeatureConvertor extends IFeatureConvertor {
+  engineGeometryConvertor: GeometryConvertor;
+
+  constructor(options?: object) {
+    super(options);
+    this.engineGeometryConvertor = new GeometryConvertor();
+  }
+
+  override toFeatures(features: FeatureSet): EngineFeature[] {
+    return features.getFeatures().map(feature => this.toFeature(feature));
+  }
+
+  override toFeature(feature: Feature): EngineFeature {
+    const engineFeature = new EngineFeature();
+    const [geometryName, geometry] = this.geometryOf(feature);
+    engineFeature.setGeometryName(geometryName);
+    engineFeature.setGeometry(geometry);
+    for (const [name, value] of valuesOf(feature)) {
+      if (name !== geometryName) engineFeature.set(name, value);
+    }
+    engineFeature.setId(feature.objectId as string | number | undefined);
+    return engineFeature;
+  }
+
+  /** The set takes the fields of the last feature; each feature keeps its own. */
+  override fromFeatures(engineFeatures: EngineFeature[]): FeatureSet {
+    const set = new FeatureSet();
+    for (const engineFeature of engineFeatures) {
+      const feature = this.fromFeature(engineFeature);
+      set.add(feature);
+      set.fields = feature.fields;
+    }
+    return set;
+  }
+
+  /** The engine counts the geometry among the properties, so a field holds the engine's own. */
+  override fromFeature(engineFeature: EngineFeature): Feature {
+    return new Feature({
+      ...rowOf(engineFeature.getProperties()),
+      geometry: this.engineGeometryConvertor.fromGeometry(engineFeature.getGeometry()),
+      objectId: engineFeature.getId(),
+    });
+  }
+
+  /**
+   * The engine geometry and the name of its property. A feature that came from the engine holds the
+   * engine's geometry among its values. That one tells more than ours (heights, polygons apart), so
+   * it serves until ours is changed.
+   */
+  private geometryOf(feature: Feature): [name: string, geometry?: EngineGeometry] {
+    const { engineGeometryConvertor: convertor } = this;
+    const text = feature.geometry?.asWkt();
+    const brought = valuesOf(feature).filter(isGeometry);
+    const unchanged = brought.find(([, own]) => convertor.fromGeometry(own)?.asWkt() === text);
+    if (unchanged) return unchanged;
+    return [brought[0]?.[0] ?? 'geometry', convertor.toGeometry(feature.geometry)];
+  }
+}
+
+type Entry = [name: string, value: unknown];
+
+const isGeometry = (entry: Entry): entry is [string, EngineGeometry] =>
+  entry[1] instanceof EngineGeometry;
+
+function valuesOf(feature: Feature): Entry[] {
+  const fields = feature.fields?.fields ?? [];
+  return fields.map(({ name = '' }) => [name, feature.getValue(name)]);
+}

@@ -1,0 +1,31 @@
+import { Field } from './field';
+import { Fields } from './fields';
+import { Value } from './value';
+
+/** Features and models are rows: a value for each field, at the field's position. */
+export type Row = {
+  fields?: Fields | null;
+  values?: Value[];
+};
+
+function holding(content: unknown): Value {
+  const value = new Value();
+  value.setValue(content);
+  return value;
+}
+
+export const emptyValues = (fields: Fields) => fields.fields.map(() => new Value());
+
+export const copyValues = ({ values }: Row) => values?.map(value => holding(value.getValue()));
+
+/** The holder of the value of the field that has the name. */
+export function findValue({ fields, values }: Row, name: string): Value | null {
+  return values?.[fields?.findIndex(name) ?? -1] ?? null;
+}
+
+/** Makes a field and a value of each member of a record. */
+export function rowOf(record: object) {
+  const fields = new Fields();
+  for (const name of Object.keys(record)) fields.add(new Field({ name }));
+  return { fields, values: Object.values(record).map(holding) };
+}

@@ -1,0 +1,45 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import orvo from '..';
+
+const { GmlFormat } = orvo.format;
+const { Feature, FeatureSet, Field, Fields } = orvo.fea;
+const { Point } = orvo.geom;
+
+const fields = new Fields();
+fields.add(new Field({ name: 'name' }));
+const door = new Feature(fields);
+door.setValue('name', 'main door');
+door.geometry = new Point({ x: 1, y: 2 });
+door.objectId = 'd1';
+const doors = new FeatureSet(fields);
+doors.add(door);
+
+test('features survive the way through a file, and so do later changes', () => {
+  const format = new GmlFormat({
+    srsName: 'EPSG:3857',
+    featureNS: 'urn:site',
+    featureType: 'door',
+  });
+  const text = format.toGML(doors);
+  expect(text).toContain('srsName="EPSG:3857"');
+
+  const read = format.fromGML(text);
+  const [feature] = read.getFeatures();
+  expect([feature.objectId, feature.getValue('name')]).toEqual(['d1', 'main door']);
+  expect(feature.geometry).toEqual(door.geometry);
+  expect(read.fields).toBe(feature.fields);
+
+  feature.geometry = new Point({ x: 8, y: 9 });
+  const again = format.fromGML(new DOMParser().parseFromString(format.toGML(read), 'text/xml'));
+  expect(again.getFeature(0)!.geometry).toEqual(feature.geometry);
+  expect(format.fromGML('<nothing/>')).toEqual(new FeatureSet());
+});
+
+test('each format writes its own elements', () => {
+  const [first, second] = ['door', 'gate'].map(
+    featureType => new GmlFormat({ featureNS: 'urn:site', featureType }),
+  );
+  expect(second.toGML(doors)).toContain('<gate ');
+  expect(first.toGML(doors)).toContain('<door ');
+});

@@ -1,0 +1,40 @@
+import EngineFormat from 'ol/format/GML3';
+import { FeatureConvertor } from '../features/feature-convertor';
+import type { FeatureSet } from '../features/feature-set';
+import { IGMLFormat } from './i-gml-format';
+
+export type GMLFormatOptions = {
+  /** spatial reference that is written on the geometries, such as "EPSG:4326" */
+  srsName?: string;
+  /** namespace of the feature elements */
+  featureNS?: string;
+  /** name of the feature elements; nothing is written without it */
+  featureType?: string;
+};
+
+/**
+ * Writes and reads features as GML 3. It works on XML documents of the page; elsewhere, as in Node,
+ * the globals `document`, `DOMParser`, `XMLSerializer` and `Node` must exist before it is made.
+ */
+export class GMLFormat extends IGMLFormat {
+  gmlFormat: EngineFormat;
+  engineFeatureConvertor: FeatureConvertor;
+
+  constructor(options?: GMLFormatOptions) {
+    super(options);
+    this.gmlFormat = new EngineFormat({
+      srsName: options?.srsName,
+      featureNS: options?.featureNS,
+      featureType: options?.featureType,
+    });
+    this.engineFeatureConvertor = new FeatureConvertor();
+  }
+
+  override toGML(features: FeatureSet): string {
+    return this.gmlFormat.writeFeatures(this.engineFeatureConvertor.toFeatures(features));
+  }
+
+  override fromGML(source: string | Document): FeatureSet {
+    return this.engineFeatureConvertor.fromFeatures(this.gmlFormat.readFeatures(source));
+  }
+}
