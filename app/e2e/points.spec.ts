@@ -1,0 +1,207 @@
+import type { PointRequest } from '../common/contracts.ts';
+import type { MapPoint, PlanPoint } from '../common/records.ts';
+import { Opener } from './opener.ts';
+import { expect, type Phone, test } from './phone.ts';
+
+/** The page on which a device is marked on its floor. */
+class PointPage {
+  readonly screen = this.phone.screen('eqmGisPointFrm');
+  readonly map = this.screen.locator('.map');
+  readonly confirm = this.screen.getByRole('button', { name: '确认标点' });
+  readonly panel = this.screen.getByRole('status');
+  private readonly opener = new Opener(this.phone);
+
+  constructor(private readonly phone: Phone) {}
+
+  /** Opens for the ground floor of a unit with plan pictures: 800 × 600 pixels. */
+  async open(request: Partial<PointRequest> = {}) {
+    await this.opener.takes(['addNewMonitorPointChangeRolad'], ['eqmGisPointFrm']);
+    await this.opener.open('eqmGisPointWin', {
+      winName: Opener.window,
+      frmName: Opener.frame,
+      buildName: 'A座',
+      floorName: '1层',
+      floorId: '1001-1-2',
+      longitude: '',
+      latitude: '',
+      imgUrl: '/image/floorImage/1001-1-2.jpg',
+      unitId: '1001',
+      flag: false,
+      ...request,
+    });
+  }
+
+  /** Opens for the ground floor of a unit on the indoor map: 120 × 80 metres. */
+  openIndoors(request: Partial<PointRequest> = {}) {
+    const floor = { floorId: '1002-1-2', unitId: '1002', isVector: true, askedBy: Opener.window };
+    return this.open({ ...floor, mapx: '', mapy: '', ...request });
+  }
+
+  /** Where the map shows something, as pixels of the map from its upper left corner. */
+  async drawn() {
+    return this.map
+      .locator('canvas')
+      .first()
+      .evaluate((canvas: HTMLCanvasElement) => {
+        const { width, height } = canvas;
+        const context = canvas.getContext('2d') as CanvasRenderingContext2D;
+        const { data } = context.getImageData(0, 0, width, height);
+        const box = { left: width, top: height, right: 0, bottom: 0 };
+        for (let y = 0; y < height; y++) {
+          for (let x = 0; x < width; x++) {
+            if (data[(y * width + x) * 4 + 3] < 128) continue;
+            box.left = Math.min(box.left, x);
+            box.right = Math.max(box.right, x + 1);
+            box.top = Math.min(box.top, y);
+            box.bottom = Math.max(box.bottom, y + 1);
+          }
+        }
+        return box;
+      });
+  }
+
+  /** Waits until the plan shows at a width. */
+  async expectWidth(width: number) {
+    await expect
+      .poll(async () => {
+        const { left, right } = await this.drawn();
+        return Math.abs(right - left - width);
+      })
+      .toBeLessThanOrEqual(1);
+  }
+
+  async tap(x: number, y: number) {
+    await this.map.tap({ position: { x, y } });
+  }
+
+  async answer<Point>() {
+    await this.confirm.click();
+    const [name, point] = await this.opener.answer();
+    await expect(this.phone.page.locator('iframe[name="eqmGisPointWin"]')).toHaveCount(0);
+    return { name, point: point as Point };
+  }
+}
+
+test.beforeEach(({ phone }) => phone.goHome());
+
+for (const { corner, zoomOut, longitude, latitude } of [
+  { corner: 'upper left', zoomOut: false, longitude: 0, latitude: 600_000 },
+  { corner: 'upper left', zoomOut: true, longitude: 0, latitude: 600_000 },
+  { corner: 'lower right', zoomOut: false, longitude: 800_000, latitude: 0 },
+  { corner: 'lower right', zoomOut: true, longitude: 800_000, latitude: 0 },
+]) {
+  const zoom = zoomOut ? 'one level out' : 'as it opens';
+  test(`the ${corner} corner of a plan gives its pixels, ${zoom}`, async ({ phone }) => {
+    const page = new PointPage(phone);
+    await page.open();
+    await page.expectWidth(327);
+    if (zoomOut) {
+      await page.screen.getByTitle('缩小').click();
+      await page.expectWidth(163.5);
+    }
+    const { left, top, right, bottom } = await page.drawn();
+    await page.tap(longitude ? right : left, latitude ? top : bottom);
+    const { name, point } = await page.answer<PlanPoint>();
+    expect(name).toBe('addNewMonitorPointChangeRolad');
+    const pixel = 800_000 / (right - left);
+    expect(Math.abs(Number(point.longitude) - longitude)).toBeLessThan(pixel);
+    expect(Math.abs(Number(point.latitude) - latitude)).toBeLessThan(pixel);
+  });
+}
+
+test('a picture wider than the world shows whole and takes points', async ({ phone }) => {
+  const body = `<svg xmlns="http://www.w3.org/2000/svg" width="50000" height="30000"><path fill="#fff" d="M0 0h50000v30000H0z"/></svg>`;
+  await phone.page.route('**/wide.svg*', route =>
+    route.fulfill({ contentType: 'image/svg+xml', body }),
+  );
+  const page = new PointPage(phone);
+  await page.open({ imgUrl: '/wide.svg', floorId: undefined });
+  await page.expectWidth(319);
+  const { right, top } = await page.drawn();
+  await page.tap(right, top);
+  const { point } = await page.answer<PlanPoint>();
+  expect(Number(point.longitude) / 50e6).toBeCloseTo(1, 2);
+  expect(Number(point.latitude) / 30e6).toBeCloseTo(1, 2);
+});
+
+test('no point is taken before the plan has come', async ({ phone }) => {
+  let arrive = () => {};
+  const arrival = new Promise<void>(resolve => {
+    arrive = resolve;
+  });
+  await phone.page.route('**/1001-1-2.jpg*', async route => {
+    await arrival;
+    await route.continue();
+  });
+  const page = new PointPage(phone);
+  await page.open();
+  await page.tap(100, 300);
+  arrive();
+  await page.expectWidth(327);
+  expect((await page.answer()).point).toEqual({ longitude: '', latitude: '' });
+});
+
+test('a tap on another device tells about it and leaves the point', async ({ phone }) => {
+  const page = new PointPage(phone);
+  await page.open({ flag: true, longitude: 400_000, latitude: 100_000 });
+  await page.expectWidth(327);
+  const { left, top } = await page.drawn();
+  // The smoke detector at a fifth of the width and a quarter of the height.
+  const [x, y] = [left + 327 * 0.2, top + 245 * 0.25];
+  await expect(async () => {
+    await page.tap(x, y);
+    await expect(page.panel).toContainText('1-2-1', { timeout: 300 });
+  }).toPass();
+  await expect(page.panel).toContainText('A座 101室顶部');
+
+  await page.confirm.click();
+  await expect(phone.shown('确认修改点位信息？')).toBeVisible();
+  await phone.page.getByRole('button', { name: '取消' }).click();
+  await page.tap(x + 40, y);
+  await expect(page.panel).toHaveCount(0);
+  await page.confirm.click();
+  await phone.page.getByRole('button', { name: '确定' }).click();
+  const [, point] = await new Opener(phone).answer();
+  expect(Number((point as PlanPoint).latitude)).toBeGreaterThan(400_000);
+});
+
+test('a point to look at only can’t be handed back', async ({ phone }) => {
+  const page = new PointPage(phone);
+  await page.open({ updateViewFlag: true });
+  await page.expectWidth(327);
+  await expect(page.confirm).toHaveCount(0);
+});
+
+test('the indoor map follows an admin code that comes late', async ({ phone }) => {
+  await phone.backend.answer('/queryAdminCode', { late: 300 });
+  const page = new PointPage(phone);
+  await page.openIndoors();
+  const asked = async (path: `/${string}`, field: string) =>
+    (await phone.backend.received(path)).map(({ fields }) => new Map(fields).get(field));
+  await expect
+    .poll(() => asked('/queryIndoorAreaExtent', 'adminCode'))
+    .toEqual([undefined, '0551']);
+  await expect
+    .poll(async () => (await asked('/geoserver/QZ/wms', 'CQL_FILTER')).at(-1))
+    .toBe("floor_id = '1002-1-2' AND admincode = '0551'");
+  await page.expectWidth(387);
+  await expect(phone.shown('服务异常')).toHaveCount(0);
+
+  const { width, height } = (await page.map.boundingBox()) ?? { width: 0, height: 0 };
+  await page.tap(width / 2, height / 2);
+  const { name, point } = await page.answer<MapPoint & { askedBy: string }>();
+  expect(name).toBe('eqmGisPointFrm');
+  expect(point.askedBy).toBe('home');
+  // The middle of a floor whose upper left corner is at 13057200, 3710450.
+  expect(Number(point.mapx)).toBeCloseTo(13_057_260, -1);
+  expect(Number(point.mapy)).toBeCloseTo(3_710_410, -1);
+});
+
+test('an indoor map without an answer says so and can still be marked', async ({ phone }) => {
+  await phone.backend.answer('/queryIndoorAreaExtent', { refuse: '' });
+  const page = new PointPage(phone);
+  await page.openIndoors();
+  await expect(phone.shown('服务异常')).toBeVisible();
+  await page.tap(100, 100);
+  expect(Number((await page.answer<MapPoint>()).point.mapx)).toBeGreaterThan(13e6);
+});
