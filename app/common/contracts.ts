@@ -63,6 +63,7 @@ type Place = 'buildChangeRolad' | 'floorChangeRolad';
 /** Which of them each frame offers. */
 export interface Offers {
   eqmInstallFrm: 'reload' | 'succReload';
+  eqmInstallFrm1: 'selectUnitData' | 'reload' | 'succReload';
   iotIndexFrm: 'selectUnitData' | 'reload' | 'succReload';
   eqmInsMessFrm:
     | 'sourceIdDeviceChangeRolad'
@@ -259,6 +260,11 @@ export type LaterWindow =
   | 'nonHostIndexWin'
   | 'bleIndexWin'
   | 'indexWin'
+  | 'hostEqmInsMessWin'
+  | 'eqmVerifyPointWin'
+  | 'eqmAddVerifyWin'
+  | 'bleEqm'
+  | 'blePoll'
   | 'hostEqmMessWin'
   | 'eqmUpdateVerifyWin';
 

@@ -16,8 +16,8 @@ export function useGrowingList<Row>(
   const rows = shallowRef<Row[]>();
   const pages = ref(1);
 
-  async function load(count: number) {
-    const found = await ask(count * pageLength, { newest: name });
+  async function load(count: number, options?: CallOptions) {
+    const found = await ask(count * pageLength, { ...options, newest: name });
     if (!found) return;
     rows.value = found;
     pages.value = count;
@@ -25,7 +25,7 @@ export function useGrowingList<Row>(
 
   return {
     rows,
-    restart: () => load(1),
+    restart: (options?: CallOptions) => load(1, options),
     more: () => load(pages.value + 1),
     again: () => load(pages.value),
     /** Shows these rows, whatever is still being asked. */

@@ -39,6 +39,7 @@ export const iot: Room = {
   ],
   pages: [
     'eqmInstallFrm',
+    'eqmInstallFrm1',
     'iotInstall/iotIndexFrm',
     'eqmInsMessFrm',
     'eqmSmallInsMessFrm',
