@@ -8,6 +8,8 @@ export default defineConfig({
   build: {
     outDir: path('../dist/widget/script/new_gis'),
     emptyOutDir: false,
+    // Nobody bundles this module again, so that white space can go as well.
+    rolldownOptions: { output: { minify: true } },
     lib: { entry: path('index.ts'), formats: ['es'], name: 'orvo', fileName: () => 'orvo.js' },
   },
 });

@@ -1,17 +1,5 @@
 /** The classes still to be built: whoever adds one takes its name off. */
 export const toCome = `
-  GeometryFactory GeometryLayout GeometryFormatter
-
-  IGeometryConvertor GeometryConvertor TfGeometryConvertor
-
-  IProjectService CoordinateTransform IMeasureService MeasureService
-
-  ITopoOperation TopoOperation ITopoRelation TopoRelation
-
-  FeatureFormatter FeatureConvertor
-
-  ICsvFormat CsvFormat IGMLFormat GMLFormat
-
   ClearGeocoderCommand GeocoderTool IdentifySearchAddressTool IdentifySearchAroundTool
   SearchAroundAddressTool Device DevicePlayer DevicePosition DeviceProvider DeviceTrackor
   IDevicePlayer IDeviceProvider IDeviceTrackor

@@ -1,0 +1,5 @@
+export { ITopoOperation } from './i-topo-operation';
+export { ITopoRelation } from './i-topo-relation';
+export { TfGeometryConvertor } from './tf-geometry-convertor';
+export { TopoOperation } from './topo-operation';
+export { TopoRelation } from './topo-relation';

@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest';
+import { GeometryFormatter } from '../formats';
+import { sketch } from '../formats/sketch';
+import { Envelope, type Geometry, Point, type Polygon, Wall } from '../geometry';
+import { MeasureService, ProjectService } from '../services';
+import { TopoOperation, TopoRelation } from '.';
+
+const operation = new TopoOperation();
+const relation = new TopoRelation();
+const measure = new MeasureService({ projectService: new ProjectService() });
+const read = (text: string, code = 4326) => GeometryFormatter.fromWKT(text, code)!;
+const box = (minx: number, miny: number, maxx: number, maxy: number, spatialReference = 3857) =>
+  new Envelope({ minx, miny, maxx, maxy, spatialReference });
+
+// Boxes of some metres near the origin, where degrees are as good as straight.
+const square = box(0, 0, 20, 20);
+const areas: [string, (other: Geometry) => Geometry | undefined, ...number[]][] = [
+  // against a box that overlaps by a quarter, one inside, one that touches, one apart
+  ['difference', other => operation.difference(square, other), 300, 300, 400, 400],
+  ['intersect', other => operation.intersect(square, other), 100, 100, 0, 0],
+  ['union', other => operation.union(square, other), 700, 400, 800, 800],
+  [
+    'symmetricDifference',
+    other => operation.symmetricDifference(square, other),
+    600,
+    300,
+    800,
+    800,
+  ],
+  ['clip', other => operation.clip(square, other), 100, 100, 0, 0],
+];
+const others = [box(10, 10, 30, 30), box(5, 5, 15, 15), box(20, 0, 40, 20), box(50, 50, 70, 70)];
+
+test.each(areas)('%s', (_name, operate, ...expected) => {
+  others.forEach((other, i) => {
+    const result = operate(other);
+    expect(result ? measure.area(result) : 0).toBeCloseTo(expected[i]!, 3);
+    if (result) expect(result.spatialReference).toBe(3857);
+  });
+});
+
+const facts = {
+  contains: [false, true, false, false],
+  disjoint: [false, false, false, true],
+  touches: [false, false, true, false],
+  intersect: [true, true, true, false],
+  equal: [false, false, false, false],
+} as const;
+
+test.each(Object.entries(facts))('%s', (name, expected) => {
+  const holds = relation[name as keyof typeof facts].bind(relation);
+  expect(others.map(other => holds(square, other))).toEqual(expected);
+});
+
+test('polylines can be compared and cut', () => {
+  const area = read('polygon((0 0,2 0,2 2,0 2,0 0))');
+  const across = read('linestring(-1 1,3 1)');
+  expect(relation.crosses(across, area)).toBe(true);
+  expect(relation.within(read('linestring(0.5 1,1 1)'), area)).toBe(true);
+  expect(operation.cut(across, area)!.map(sketch)).toEqual([
+    'LineString@4326(-1 1, 0 1)',
+    'LineString@4326(0 1, 2 1)',
+    'LineString@4326(2 1, 3 1)',
+  ]);
+  expect(operation.cut(read('linestring(5 5,6 6)'), area)!.map(sketch)).toEqual([
+    'LineString@4326(5 5, 6 6)',
+  ]);
+});
+
+test('a buffer is given in metres', () => {
+  const buffered = operation.buffer(new Point({ spatialReference: 3857 }), 1000)!;
+  // The library draws the circle with 32 corners.
+  expect(measure.area(buffered) / (Math.PI * 1000 ** 2)).toBeCloseTo(0.99, 1);
+});
+
+test('boundaries are lines in the reference of the area', () => {
+  const [shell, hole] = ['(0 0,9 0,9 9,0 0)', '(4 1,5 1,5 2,4 1)'];
+  const lines = (text: string) => sketch(operation.boundary(read(text)));
+  expect(lines(`polygon(${shell})`)).toBe('LineString@4326(0 0, 9 0, 9 9, 0 0)');
+  expect(lines(`multipolygon((${shell},${hole}),(${hole}))`)).toBe(
+    'MultiLineString@4326(LineString@4326(0 0, 9 0, 9 9, 0 0), LineString@4326(4 1, 5 1, 5 2, 4 1), LineString@4326(4 1, 5 1, 5 2, 4 1))',
+  );
+  expect(operation.boundary(square)!.spatialReference).toBe(3857);
+});
+
+test('a tolerance stays in force for later calls', () => {
+  const zigzag = read('linestring(0 0,1 0.3,2 0)');
+  const corners = (tolerance?: number) =>
+    (new TopoOperation().simplify(zigzag, tolerance) as Polygon).getPointCount();
+  expect([corners(), corners(0.5), corners(), corners(0.01)]).toEqual([3, 2, 2, 3]);
+});
+
+test('nothing comes of kinds that can not be worked on', () => {
+  const wall = new Wall({ spatialReference: 4326 });
+  expect(operation.convexHull(wall)).toBeUndefined();
+  expect(operation.union(square, wall)).toBeUndefined();
+  expect(relation.contains(square, wall)).toBeUndefined();
+});

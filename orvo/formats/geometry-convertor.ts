@@ -1,0 +1,104 @@
+import OlCircle from 'ol/geom/Circle';
+import type OlGeometry from 'ol/geom/Geometry';
+import OlGeometryCollection from 'ol/geom/GeometryCollection';
+import OlLinearRing from 'ol/geom/LinearRing';
+import OlLineString from 'ol/geom/LineString';
+import OlMultiLineString from 'ol/geom/MultiLineString';
+import OlMultiPoint from 'ol/geom/MultiPoint';
+import OlMultiPolygon from 'ol/geom/MultiPolygon';
+import OlPoint from 'ol/geom/Point';
+import OlPolygon, { fromExtent } from 'ol/geom/Polygon';
+import type SimpleGeometry from 'ol/geom/SimpleGeometry';
+import { Circle } from '../geometry/circle';
+import { position } from '../geometry/coordinates';
+import type { Envelope } from '../geometry/envelope';
+import type { Geometry } from '../geometry/geometry';
+import { GeometryBag } from '../geometry/geometry-bag';
+import { GeometryType } from '../geometry/geometry-type';
+import { MultiPoint } from '../geometry/multi-point';
+import { Path } from '../geometry/path';
+import { Point } from '../geometry/point';
+import { Polygon } from '../geometry/polygon';
+import { Polyline } from '../geometry/polyline';
+import { Ring } from '../geometry/ring';
+import { IGeometryConvertor } from './i-geometry-convertor';
+import {
+  type GeometryRecord,
+  type GeometryTable,
+  lineOf,
+  merged,
+  partsOf,
+  point,
+  readGeoJson,
+  single,
+} from './read-geojson';
+import { toGeoJson } from './write-geojson';
+
+const polyline = partsOf(Polyline, lineOf(Path));
+const polygon = partsOf(Polygon, lineOf(Ring));
+
+const fromEngine: GeometryTable = {
+  Point: point,
+  MultiPoint: partsOf(MultiPoint, point),
+  LineString: single(polyline),
+  MultiLineString: polyline,
+  LinearRing: lineOf(Ring),
+  Polygon: polygon,
+  MultiPolygon: merged(polygon),
+  Circle: ([[x, y], radius]) => new Circle({ center: new Point({ x, y }), radius }),
+  GeometryCollection: GeometryBag,
+};
+
+const engineClasses = {
+  Point: OlPoint,
+  MultiPoint: OlMultiPoint,
+  LineString: OlLineString,
+  MultiLineString: OlMultiLineString,
+  Polygon: OlPolygon,
+  MultiPolygon: OlMultiPolygon,
+};
+
+/** Turns geometries into the map engine's and back; heights and spatial references stay behind. */
+export class GeometryConvertor extends IGeometryConvertor<OlGeometry> {
+  /** Nothing for the kinds that the engine doesn't draw. */
+  override toGeometry(geometry?: Geometry | null): OlGeometry | undefined {
+    if (!geometry) return undefined;
+    switch (geometry.getGeometryType()) {
+      case GeometryType.Circle: {
+        const { center, radius } = geometry as Circle;
+        return new OlCircle(position(center!), radius);
+      }
+      case GeometryType.Envelope: {
+        const { minx, miny, maxx, maxy } = geometry as Envelope;
+        return fromExtent([minx, miny, maxx, maxy]);
+      }
+      case GeometryType.Ring:
+        return new OlLinearRing(geometry.getPointsArray((geometry as Ring).points));
+      case GeometryType.GeometryBag: {
+        const members = (geometry as GeometryBag).geometries.map(member => this.toGeometry(member));
+        return new OlGeometryCollection(members.filter(member => !!member));
+      }
+    }
+    const record = toGeoJson(geometry);
+    if (!record || (record.type === 'LineString' && !record.coordinates.length)) return undefined;
+    return new engineClasses[record.type](record.coordinates as never);
+  }
+
+  /** All polygons of a multi-polygon become one, whose shell is the first ring. */
+  override fromGeometry(geometry?: OlGeometry | null): Geometry | null | undefined {
+    return readGeoJson(geometry && describe(geometry), fromEngine, undefined, undefined);
+  }
+}
+
+/** By the type's name, since a host's geometries may come from an engine of its own. */
+function describe(geometry: OlGeometry): GeometryRecord {
+  const type = geometry.getType();
+  if (type === 'GeometryCollection') {
+    return { type, geometries: (geometry as OlGeometryCollection).getGeometries().map(describe) };
+  }
+  if (type === 'Circle') {
+    const circle = geometry as OlCircle;
+    return { type, coordinates: [circle.getCenter(), circle.getRadius()] };
+  }
+  return { type, coordinates: (geometry as SimpleGeometry).getCoordinates() };
+}

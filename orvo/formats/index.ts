@@ -1,0 +1,9 @@
+export { CsvFormat } from './csv-format';
+export { GeometryConvertor } from './geometry-convertor';
+export { GeometryFactory } from './geometry-factory';
+export { GeometryFormatter } from './geometry-formatter';
+export { GeometryLayout } from './geometry-layout';
+export { GMLFormat } from './gml-format';
+export { ICsvFormat } from './i-csv-format';
+export { IGeometryConvertor } from './i-geometry-convertor';
+export { IGMLFormat } from './i-gml-format';

@@ -1,0 +1,48 @@
+import type {
+  Geometry as AnyGeometry,
+  MultiLineString as GeoJsonMultiLineString,
+  GeometryCollection,
+} from 'geojson';
+import type { Ellipse } from '../geometry/ellipse';
+import type { Geometry } from '../geometry/geometry';
+import { GeometryType } from '../geometry/geometry-type';
+import type { LineString } from '../geometry/line-string';
+import type { MultiLineString } from '../geometry/multi-line-string';
+import { outline } from '../geometry/outline';
+import type { Point } from '../geometry/point';
+import type { Polyline } from '../geometry/polyline';
+
+type GeoJson = Exclude<AnyGeometry, GeometryCollection>;
+
+const asGeoJson = (geometry: Geometry) => geometry.asGeoJson() as GeoJson;
+
+const multiLine = (lines: (Geometry & { points: Point[] })[]): GeoJsonMultiLineString => ({
+  type: 'MultiLineString',
+  coordinates: lines.map(line => line.getPointsArray(line.points)),
+});
+
+const writers: { [kind: number]: (geometry: never) => GeoJson } = {
+  [GeometryType.Point]: asGeoJson,
+  [GeometryType.MultiPoint]: asGeoJson,
+  [GeometryType.Polygon]: asGeoJson,
+  [GeometryType.MultiPolygon]: asGeoJson,
+  [GeometryType.Circle]: asGeoJson,
+  [GeometryType.Polyline]: ({ paths }: Polyline) => multiLine(paths),
+  [GeometryType.MultiLineString]: ({ geometries }: MultiLineString) => multiLine(geometries),
+  [GeometryType.LineString]: (line: LineString) => ({
+    type: 'LineString',
+    coordinates: line.getPointsArray(line.points),
+  }),
+  [GeometryType.Ellipse]: (ellipse: Ellipse) => ({
+    type: 'Polygon',
+    coordinates: [ellipse.getPointsArray(outline(ellipse.center!, ellipse.axisX, ellipse.axisY))],
+  }),
+};
+
+/**
+ * The form in which the map engine and the analysis library take most kinds of geometry. A polyline
+ * always becomes a multi-line.
+ */
+export function toGeoJson(geometry: Geometry): GeoJson | undefined {
+  return writers[geometry.getGeometryType()]?.(geometry as never);
+}
