@@ -3,6 +3,8 @@ import { performance } from 'node:perf_hooks';
 import orvo from '../dist/widget/script/new_gis/orvo.js';
 
 const { Point } = orvo.geom;
+const { Feature, Value } = orvo.fea;
+const reader = new orvo.core.Deserializer();
 
 class PlainPoint {
   constructor(options) {
@@ -15,6 +17,15 @@ class PlainPoint {
   }
 }
 
+const features = JSON.stringify(
+  repeat(1e4, i => {
+    const values = [`Smoke detector ${i}`, i % 40, 'in use'].map(value =>
+      Object.assign(new Value(), { value }),
+    );
+    return new Feature({ values, geometry: new Point({ x: i, y: i }), objectId: i });
+  }),
+);
+
 // Each bench compares the SDK with a yardstick that does the same in the same run.
 const benches = [
   {
@@ -22,6 +33,12 @@ const benches = [
     goal: 1.5,
     sdk: () => repeat(1e6, i => new Point({ x: i, y: i, z: 0, spatialReference: 3857 })),
     yardstick: () => repeat(1e6, i => new PlainPoint({ x: i, y: i, z: 0, spatialReference: 3857 })),
+  },
+  {
+    name: 'rebuilding 10,000 features against parsing their JSON',
+    goal: 5,
+    sdk: () => reader.createJsInstance(features),
+    yardstick: () => JSON.parse(features),
   },
 ];
 

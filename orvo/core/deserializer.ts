@@ -30,10 +30,10 @@ export class Deserializer extends SdkObject {
 
 function rebuildList(source: unknown[]): unknown[] {
   const target: unknown[] = [];
-  source.forEach((value, index) => {
-    const member = rebuild(value);
+  for (let index = 0; index < source.length; index++) {
+    const member = rebuild(source[index]);
     if (member !== unknownType) target[index] = member;
-  });
+  }
   return target;
 }
 
