@@ -1,0 +1,64 @@
+import { expect } from '@playwright/test';
+import type { Phone } from './phone.ts';
+
+/** Registering a networked device, as the installer walks it. */
+export class InstallForm {
+  constructor(
+    private readonly phone: Phone,
+    readonly frame = 'eqmInsMessFrm',
+  ) {}
+
+  get screen() {
+    return this.phone.screen(this.frame);
+  }
+
+  /** From the home window to the form of a device. */
+  async open(unit: string, imei: string) {
+    await this.phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
+    await this.phone.screen('eqmInstallFrm').getByText('物联网设备').click();
+    await this.enter(unit, imei);
+  }
+
+  /** The entry: unit and device. */
+  async enter(unit: string, imei: string) {
+    const entry = this.phone.screen('iotIndexFrm');
+    await entry.getByPlaceholder('请选择业主单位').click();
+    await this.phone.screen('eqmUnitSearchFrm').getByText(unit, { exact: true }).click();
+    await expect(entry.getByPlaceholder('请选择业主单位')).toHaveValue(unit);
+    await entry.getByLabel('IMEI/序列号').fill(imei);
+    await entry.getByText(imei, { exact: true }).click();
+  }
+
+  field(placeholder: string) {
+    return this.screen.getByPlaceholder(placeholder);
+  }
+
+  /** Picks a value in the window that a field opens. */
+  async pick(placeholder: string, text: string) {
+    await this.field(placeholder).click();
+    const search = /品牌|型号/.test(placeholder) ? 'hostEqmSearchFrm' : 'eqmSysSearchFrm';
+    await this.phone.screen(search).getByText(text, { exact: true }).click();
+    await expect(this.field(placeholder)).toHaveValue(text);
+  }
+
+  /** Marks the point in the middle of the map, and comes back. */
+  async mark() {
+    await this.screen.getByRole('button', { name: '图纸标点' }).click();
+    const map = this.phone.screen('eqmGisPointFrm');
+    await map.locator('canvas').first().click();
+    await map.getByRole('button', { name: '确认标点' }).click();
+    await expect(this.screen.getByRole('button', { name: '✓ 图纸标点' })).toBeVisible();
+  }
+
+  async takePhoto(slot: number, file: string) {
+    await this.screen.getByRole('button', { name: '照片', exact: true }).nth(slot).click();
+    const chooser = this.phone.page.waitForEvent('filechooser');
+    await this.phone.shown('相册').click();
+    await (await chooser).setFiles(file);
+    await expect(this.screen.getByRole('button', { name: '删除照片' }).first()).toBeVisible();
+  }
+
+  async submit() {
+    await this.screen.getByRole('button', { name: /确认(安装|修改)/ }).click();
+  }
+}
