@@ -6,12 +6,7 @@ import type { Fields } from './fields';
 
 const $type = typeTag('EntityDef');
 
-export type EntityDefOptions = {
-  alias?: string;
-  memo?: string;
-  fields?: Fields;
-  name?: string;
-};
+export type EntityDefOptions = Partial<Pick<EntityDef, 'alias' | 'memo' | 'fields' | 'name'>>;
 
 /** Describes a class of entities of a service. */
 export class EntityDef extends SdkObject {

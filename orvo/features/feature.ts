@@ -1,17 +1,15 @@
 import { typeTag } from '../core/type-tag';
 import type { Geometry } from '../geometry/geometry';
-import { Entity, type Slots } from './entity';
+import { Entity } from './entity';
 import { type Fields, isFields } from './fields';
-import { copyValues, emptyValues, findValue, type Row } from './row';
+import { copyValues, emptyRow, findValue } from './row';
 import type { Value } from './value';
 
 const $type = typeTag('Feature');
 
-export type FeatureOptions = Row & {
-  properties?: Slots;
-  geometry?: Geometry | null;
-  objectId?: unknown;
-};
+export type FeatureOptions = Partial<
+  Pick<Feature, 'values' | 'fields' | 'properties' | 'geometry' | 'objectId'>
+>;
 
 /** A geometry with a row of values. */
 export class Feature extends Entity {
@@ -23,10 +21,8 @@ export class Feature extends Entity {
   constructor(options?: Fields | FeatureOptions) {
     super(isFields(options) ? undefined : options);
     this.$type = $type;
-    if (isFields(options)) {
-      this.fields = options;
-      this.values = emptyValues(options);
-    } else if (options) {
+    if (isFields(options)) Object.assign(this, emptyRow(options));
+    else if (options) {
       this.values = options.values;
       this.fields = options.fields;
       this.geometry = options.geometry;

@@ -4,7 +4,12 @@ import { PrimitiveTypes } from './primitive-types';
 
 const $type = typeTag('Field');
 
-export type FieldOptions = {
+export type FieldOptions = Partial<Omit<Field, '$type' | 'oidType' | 'isType' | 'isOID'>>;
+
+/** Describes one column of entities, features and models. */
+export class Field extends SdkObject {
+  $type: string;
+  oidType: number;
   name?: string;
   alias?: string;
   length?: number;
@@ -12,21 +17,6 @@ export type FieldOptions = {
   dataType?: number;
   precision?: number;
   /** whether the field is the record's key */
-  pk?: boolean;
-  editable?: boolean;
-  isShape?: boolean;
-  nullable?: boolean;
-};
-
-/** Describes one column of entities, features and models. */
-export class Field extends SdkObject implements FieldOptions {
-  $type: string;
-  oidType: number;
-  name?: string;
-  alias?: string;
-  length?: number;
-  dataType?: number;
-  precision?: number;
   pk?: boolean;
   editable?: boolean;
   isShape?: boolean;

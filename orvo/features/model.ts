@@ -2,16 +2,14 @@ import { SdkObject } from '../core/sdk-object';
 import { typeTag } from '../core/type-tag';
 import type { Geometry } from '../geometry/geometry';
 import { type Fields, isFields } from './fields';
-import { copyValues, emptyValues, findValue, type Row } from './row';
+import { copyValues, emptyRow, findValue } from './row';
 import type { Value } from './value';
 
 const $type = typeTag('Model');
 
-export type ModelOptions = Row & {
-  position?: Geometry | null;
-  objectId?: unknown;
-  content?: unknown;
-};
+export type ModelOptions = Partial<
+  Pick<Model, 'values' | 'fields' | 'position' | 'objectId' | 'content'>
+>;
 
 /** A 3-D model with a row of values. */
 export class Model extends SdkObject {
@@ -26,10 +24,8 @@ export class Model extends SdkObject {
   constructor(options?: Fields | ModelOptions) {
     super();
     this.$type = $type;
-    if (isFields(options)) {
-      this.fields = options;
-      this.values = emptyValues(options);
-    } else if (options) {
+    if (isFields(options)) Object.assign(this, emptyRow(options));
+    else if (options) {
       this.values = options.values;
       this.fields = options.fields;
       this.position = options.position;

@@ -14,7 +14,10 @@ function holding(content: unknown): Value {
   return value;
 }
 
-export const emptyValues = (fields: Fields) => fields.fields.map(() => new Value());
+export const emptyRow = (fields: Fields) => ({
+  fields,
+  values: fields.fields.map(() => new Value()),
+});
 
 export const copyValues = ({ values }: Row) => values?.map(value => holding(value.getValue()));
 
