@@ -1,2 +1,6 @@
 // The library as one script. It exports nothing: pages use the globals that loading it leaves.
-import './index.ts';
+import { DBService, Plansio, RegisterName } from './index.ts';
+
+// A page that loads the library again starts from these fresh objects.
+RegisterName('Plansio', Plansio);
+RegisterName('DBService', DBService);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Plansio, RegisterName } from '../index.ts';
+import '../script.ts';
 import { CircularArcToBezier } from './geo-math-helper.ts';
 import { HasInterface } from './marks.ts';
 import {
