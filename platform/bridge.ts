@@ -192,7 +192,13 @@ export interface Scanner {
 
 /** The module `UIPhotoViewer`: pictures over the whole window, under frames that open later. */
 export interface PhotoViewer {
-  open(view: { pictures: string[]; background: string; onTap?: () => void }): void;
+  open(view: {
+    pictures: string[];
+    background: string;
+    onTap?: () => void;
+    /** However it is closed, by the back key too. */
+    onClose?: () => void;
+  }): void;
   close(): void;
 }
 

@@ -6,22 +6,26 @@ import { type Layer, windowNamed } from './windows.ts';
 
 export function photoViewer(page: Page): Pick<Bridge, 'photoViewer'> {
   let layer: Layer | undefined;
+  let closed: (() => void) | undefined;
   const window = () => windowNamed(page.windowName);
   const close = () => {
-    if (layer) window()?.remove(layer);
+    if (!layer) return;
+    window()?.remove(layer);
     layer = undefined;
+    if (closed && !page.closed) page.call(closed);
   };
   page.endings.add(close);
 
   return {
     photoViewer: {
-      open({ pictures, background, onTap }) {
+      open({ pictures, background, onTap, onClose }) {
         close();
         if (page.closed) return;
         const tap = () => onTap && page.call(onTap);
         const box = element('div', 'layer photos', ...pictures.map(src => zoomable(src, tap)));
         box.style.background = background;
         layer = { box, pages: [], onBackKey: close };
+        closed = onClose;
         window()?.add(layer);
       },
       close,

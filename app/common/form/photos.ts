@@ -65,8 +65,12 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
   }
 
   function showImg(picture: string) {
-    bridge.photoViewer.open({ pictures: [picture], background: '#000' });
-    setTimeout(() => {
+    bridge.photoViewer.open({
+      pictures: [picture],
+      background: '#000',
+      onClose: () => clearTimeout(timer),
+    });
+    const timer = setTimeout(() => {
       bridge.openFrame({
         name: titleBar,
         page: titleBar,
