@@ -3,6 +3,7 @@ import { ref } from 'vue';
 import { call } from '../common/call.ts';
 import type { EditorParam } from '../common/contracts.ts';
 import { endpoints } from '../common/endpoints.ts';
+import type { KnownDevice } from '../common/form/DeviceHead.vue';
 import type { DeviceForm } from '../common/form/deviceForm.ts';
 import type { DeviceDetail } from '../common/records.ts';
 import { getCardYearLimit } from '../common/time.ts';
@@ -56,4 +57,14 @@ export const cardOf = ({ cardno, cardStartDate, cardEndDate, manufactureDate }: 
   cardYearLimit: cardStartDate && cardEndDate ? getCardYearLimit(cardStartDate, cardEndDate) : '',
   cardStartDate: cardStartDate?.split(' ')[0] ?? '',
   manufactureDate: manufactureDate ?? '',
+});
+
+/** The head rows of a stored record. */
+export const storedDevice = (device?: DeviceDetail): KnownDevice => ({
+  unitName: device?.unitName,
+  lastUpload: device?.create_time,
+  controlHost: device?.controlHost,
+  maker: device?.brand,
+  sourceId: device?.sourceId,
+  deviceId: device?.deviceId,
 });
