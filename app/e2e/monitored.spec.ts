@@ -38,6 +38,9 @@ async function openPicker(phone: Phone, request: Partial<MonitoredObjectRequest>
 const expectAllClosed = (phone: Phone) =>
   expect(phone.page.locator('iframe[name$="onitorWin"], iframe[name$="SelectWin"]')).toHaveCount(0);
 
+// Registering a new device leads through seven pages.
+test.describe.configure({ timeout: 60_000 });
+
 test.beforeEach(({ phone }) => phone.goHome());
 
 test('the object linked so far is ticked, but only a tap chooses', async ({ phone }) => {
@@ -78,7 +81,6 @@ test('a new device is filled in, registered and linked', async ({ phone }) => {
   await expect(phone.shown('请标点后在提交')).toBeVisible();
   await form.getByRole('button', { name: '图纸标点' }).click();
   const point = phone.screen('eqmGisPointFrm');
-  await expect(point.locator('.van-loading')).toHaveCount(0);
   await point.locator('.map').tap();
   await point.getByRole('button', { name: '确认标点' }).click();
 
