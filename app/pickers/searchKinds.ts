@@ -1,6 +1,7 @@
 import { call, type Success } from '../common/call.ts';
 import type { Functions, SearchKind, SearchRequest } from '../common/contracts.ts';
 import { endpoints } from '../common/endpoints.ts';
+import type { Maker } from '../common/records.ts';
 
 type Taker = keyof Functions;
 type One<Value> = Value extends (infer Item)[] ? Item : Value;
@@ -9,7 +10,7 @@ type RecordOf<Name extends Taker> = One<Parameters<Functions[Name]>[0]>;
 type Ask<Row> = (
   keyword: string,
   request: Required<SearchRequest>,
-) => Promise<Success<Row[] | { records?: Row[] }> | undefined>;
+) => Promise<Pick<Success<Row[] | { records?: Row[] }>, 'data'> | undefined>;
 
 export type Row = Record<string, string | undefined>;
 
@@ -35,8 +36,22 @@ const failing = (refused: string, noAnswer = refused) => ({ refused, noAnswer, n
 /** For short lists, which come without a loading toast. */
 const quiet = { waiting: 'nothing' } as const;
 
+let makers: Maker[] | undefined;
+let makersAsked = false;
+
+/** Makers are asked for once, then searched on the phone. */
+async function askMakers(keyword: string) {
+  if (makersAsked) {
+    return { data: makers?.filter(({ factory }) => !keyword || factory?.includes(keyword)) };
+  }
+  makersAsked = true;
+  const answer = await call(endpoints.makers, {});
+  makers = answer && (answer.data ?? []);
+  return { data: makers };
+}
+
 export const kinds: Record<SearchKind, Kind> = {
-  factory: kind('factoryChangeRolad', 'factory', () => call(endpoints.makers, {})),
+  factory: kind('factoryChangeRolad', 'factory', askMakers),
   eqmSys: kind('systemChangeRolad', 'name', deviceName =>
     call(endpoints.deviceSystems, { deviceName }, failing('查询设备所属系统发生错误')),
   ),
