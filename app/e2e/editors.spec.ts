@@ -1,0 +1,128 @@
+import type { Locator } from '@playwright/test';
+import type { FieldsOf } from '../common/endpoints.ts';
+import { InstallForm } from './installForm.ts';
+import { expect, type Phone, test } from './phone.ts';
+
+/** Opens the records of networked devices in a state, and the first that hangs at a place. */
+async function openRecord(phone: Phone, state: string, place: RegExp) {
+  const home = phone.screen('home');
+  await home.getByRole('button', { name: '设备安装/登记' }).click();
+  await home.getByRole('button', { name: '操作记录' }).click();
+  const list = phone.screen('eqmInstallRecordIn12hFrm');
+  await list.getByRole('tab', { name: state }).click();
+  await list.getByLabel('设备类型', { exact: true }).selectOption('物联网');
+  await list
+    .locator('article')
+    .filter({ hasText: place })
+    .first()
+    .getByRole('button')
+    .first()
+    .click();
+}
+
+/** At a unit with plan pictures, of a type that watches no other device. */
+const regular =
+  /(望江商务大厦|庐州第一医院|翠微路小学|<b>)[\s\S]*(独立式感烟火灾探测器|电气火灾监控设备)[\s\S]*配电间/;
+const smallPlace = /收银台上方/;
+const photoNames = (form: InstallForm): Locator => form.screen.locator('img[src*="attaImage"]');
+
+test('a record that failed its audit is corrected and sent again', async ({ phone }) => {
+  await phone.goHome();
+  await openRecord(phone, '审核未通过', regular);
+  const form = new InstallForm(phone, 'eqm24HInsMessFrm');
+  await expect(form.field('具体位置')).toHaveValue('配电间');
+  await expect(photoNames(form)).toHaveCount(2);
+  await form.field('具体位置').fill('配电间 2号柜');
+  await form.submit();
+  const success = phone.screen('eqmUpdateSuccFrm');
+  await expect(success.getByText('设备信息修改成功')).toBeVisible();
+
+  const [{ fields }] = await phone.backend.received('updateInstallRecord');
+  expect(fields.map(([name]) => name)).toEqual([
+    ...['id', 'unitId', 'deviceTypePid', 'unitName', 'sourceId', 'controlHost', 'recordId'],
+    ...['operatorName', 'trialId', 'deviceTypeId', 'brand', 'model', 'buildId', 'floorId'],
+    ...['deviceAddress', 'longitude', 'latitude', 'mapx', 'mapy', 'userId', 'userName'],
+    ...['installType', 'airSwitchAcValue', 'createMonitorObject', 'monitoringObject'],
+    ...['fileUrl1', 'fileUrl2', 'cardno', 'cardYearLimit', 'cardStartDate', 'manufactureDate'],
+  ]);
+  expect(Object.fromEntries(fields)).toMatchObject({
+    trialId: 'APP_IOT_INSTALL',
+    deviceAddress: '配电间 2号柜',
+    createMonitorObject: '0',
+  } satisfies Partial<FieldsOf<'updateInstallRecord'>>);
+
+  await success.getByRole('button', { name: '返回继续修改' }).click();
+  await expect(phone.screen('eqmInstallRecordIn12hFrm').getByRole('tab').first()).toBeVisible();
+  await expect(phone.page.locator('iframe[name="eqm24HInsMessFrm"]')).toHaveCount(0);
+});
+
+test('a photo taken away in an editor stays with its record until the change is saved', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  await openRecord(phone, '未同步', regular);
+  const form = new InstallForm(phone, 'eqm24HInsMessFrm');
+  await expect(photoNames(form)).toHaveCount(2);
+  await form.screen.getByRole('button', { name: '删除照片' }).first().click();
+  await expect(photoNames(form)).toHaveCount(1);
+  await phone.screen('eqm24HInsMessWin').getByRole('button', { name: '返回' }).click();
+  expect(await phone.backend.received('deletePhoto')).toHaveLength(0);
+
+  const card = phone.screen('eqmInstallRecordIn12hFrm').locator('article');
+  await card.filter({ hasText: regular }).first().getByRole('button').first().click();
+  await expect(photoNames(form)).toHaveCount(2);
+  await form.screen.getByRole('button', { name: '删除照片' }).first().click();
+  await form.submit();
+  await expect(phone.screen('eqmUpdateSuccFrm').getByText('设备信息修改成功')).toBeVisible();
+  await expect.poll(async () => (await phone.backend.received('deletePhoto')).length).toBe(1);
+});
+
+test('a synced record can only be looked at', async ({ phone }) => {
+  await phone.goHome();
+  await openRecord(phone, '已同步', regular);
+  const form = new InstallForm(phone, 'eqm24HInsMessFrm');
+  await expect(photoNames(form)).toHaveCount(2);
+  await expect(form.screen.getByRole('button', { name: '确认修改' })).toBeDisabled();
+  await expect(form.screen.getByRole('button', { name: '删除照片' })).toHaveCount(0);
+  await form.field('请输入设备品牌').click();
+  await expect(phone.page.locator('iframe[name="hostEqmSearchWin"]')).toHaveCount(0);
+});
+
+test('a device is registered at a shop, and its record corrected', async ({ phone }) => {
+  await phone.goHome();
+  const form = new InstallForm(phone, 'eqmSmallInsMessFrm');
+  await form.open('天鹅湖社区沿街商铺', '864120051000009');
+  await form.submit();
+  await expect(phone.shown('请选择商铺/住宅')).toBeVisible();
+  await form.field('请输入商铺/住宅名称').click();
+  const shops = phone.screen('hostSmallEqmSearchFrm');
+  await shops.locator('.list .van-cell').first().click();
+  await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
+  await form.pick('请输入设备类型', '独立式感烟火灾探测器');
+  await form.pick('请输入设备品牌', '明烁');
+  await form.pick('请输入设备型号', 'MS-YG210');
+  await form.field('具体位置').fill('收银台上方');
+  await form.submit();
+  await phone.screen('eqmInstallSuccFrm').getByRole('button', { name: '返回继续安装' }).click();
+
+  const [{ fields }] = await phone.backend.received('addInstallRecord');
+  expect(fields.slice(0, 16).map(([name]) => name)).toEqual([
+    ...['operationModule', 'operatorName', 'createMonitorObject', 'unitId', 'unitName'],
+    ...['sourceId', 'controlHost', 'deviceTypeId', 'locationId', 'deviceAddress', 'userId'],
+    ...['userName', 'model', 'brand', 'alarmCall', 'airSwitchAcValue'],
+  ]);
+
+  // The next device there is likely of the same kind.
+  await form.enter('天鹅湖社区沿街商铺', '864120051013705');
+  await expect(form.field('请输入设备型号')).toHaveValue('MS-YG210');
+  await phone.screen('eqmSmallInsMessWin').getByRole('button', { name: '返回' }).click();
+  await phone.screen('iotIndexWin').getByRole('button', { name: '返回' }).click();
+
+  await openRecord(phone, '未同步', smallPlace);
+  const editor = new InstallForm(phone, 'eqmSmallUpMessFrm');
+  await expect(editor.field('请输入商铺/住宅名称')).not.toHaveValue('');
+  await editor.field('具体位置').fill('门口');
+  await editor.submit();
+  await phone.screen('eqmUpdateSuccFrm').getByRole('button', { name: '返回继续修改' }).click();
+  await expect(editor.field('具体位置')).toHaveValue('门口');
+});
