@@ -22,7 +22,11 @@ const { eXY, eXYZ, eXYM, eXYZM } = CoordinateType;
 /** What a tag reads; the envelope is the geometry's precomputed one. */
 type Read = (parser: WKTParser, envelope?: BoundingBox) => Geometry | null;
 
-const dimensionWords: Record<string, number> = { Z: eXYZ, M: eXYM, ZM: eXYZM };
+const dimensionWords = new Map<string, number>([
+  ['Z', eXYZ],
+  ['M', eXYM],
+  ['ZM', eXYZM],
+]);
 
 /** What a rule makes of the tokens of its group. */
 interface Rule {
@@ -57,7 +61,7 @@ function readGroup(parser: WKTParser, rule: Rule): void {
         break;
       case WKTToken.eWord:
         if (parser.getName() === 'EMPTY') return;
-        rule.type(dimensionWords[parser.getName()] ?? eXY);
+        rule.type(dimensionWords.get(parser.getName()) ?? eXY);
         break;
       case WKTToken.eNone:
         parser.Hold();

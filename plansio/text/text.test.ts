@@ -5,6 +5,7 @@ const { WKTParser, WKTToken } = Plansio.WKT;
 const {
   BoundingBox,
   CoordinateType,
+  GeometryBag,
   GeometryType,
   GeoWKTHelper,
   MultiPath,
@@ -126,6 +127,10 @@ test('an empty member stays a member of its own', () => {
   expect(`${paths}`).toBe('MPH(PH EMPTY,PH(PT(0 0),PT(1 1)))');
   expect(read(`${paths}`)?.IsEqual(paths)).toBe(true);
   expect([write(null), write(new Path()), write(new Point(), true)]).toEqual(['', '', '']);
+  const bag = new GeometryBag();
+  for (const member of [new Path(), new BoundingBox(), new Point(1, 2)]) bag.Add(member);
+  expect(write(bag)).toBe('GEOMETRYCOLLECTION(LINEARRING EMPTY,POLYGON(),POINT(1 2))');
+  expect(`${read(write(bag))}`).toBe('GB(RN EMPTY,PN(RN EMPTY),PT(1 2))');
 });
 
 test('hands a precomputed envelope to the outer geometry', () => {

@@ -2,15 +2,18 @@ import { HasInterface } from '../frame/marks.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { CoordinateType, kinds } from '../geometry/kinds.ts';
-import type { Point } from '../geometry/point.ts';
+import { Point } from '../geometry/point.ts';
 import type { Polygon } from '../geometry/polygon.ts';
 import type { Region } from '../geometry/region.ts';
 
-const { eXYZ, eXYM, eXYZM } = CoordinateType;
+const { eXY, eXYZ, eXYM, eXYZM } = CoordinateType;
 
 const suffixes: Record<number, string> = { [eXYZ]: ' Z', [eXYM]: ' M', [eXYZM]: ' ZM' };
 
 const suffixOf = (coordinateType: number) => suffixes[coordinateType] ?? '';
+
+/** Without the word, a reader would take what follows for the members of the empty geometry. */
+const EMPTY = ' EMPTY';
 
 /** The texts have no word for what is no finite number. */
 const ordinate = (value: number) => (Number.isFinite(value) ? value : 0);
@@ -58,18 +61,19 @@ function writeOgc(geometry: Geometry): string {
   const type = geometry.geteCoordinateType();
   const tag = geometry.kind.ogcTag + suffixOf(type);
   if (HasInterface(geometry, interfaces.IPoint)) {
-    return isWritable(geometry) ? `${tag}(${tuple(geometry, type)})` : `${tag} EMPTY`;
+    return tag + (isWritable(geometry) ? `(${tuple(geometry, type)})` : EMPTY);
   }
   if (HasInterface(geometry, interfaces.IBoundingBox)) {
-    const corners = geometry.corners();
+    const corners = geometry.corners().map(([x, y]) => new Point(x, y));
     // A box has no z or m.
-    const ring = [...corners, corners[0]].map(([x, y]) => `${x} ${y}`).join(',');
-    return `${geometry.kind.ogcTag}((${ring}))`;
+    return `${geometry.kind.ogcTag}(${nodeList([...corners, corners[0]], eXY)})`;
   }
   if (HasInterface(geometry, interfaces.IRegion) || HasInterface(geometry, interfaces.ICircle)) {
     return `${tag}(${nodeList(geometry.QueryNodes(), type)})`;
   }
-  if (HasInterface(geometry, interfaces.ICurve)) return tag + nodeList(geometry.QueryNodes(), type);
+  if (HasInterface(geometry, interfaces.ICurve)) {
+    return tag + (nodeList(geometry.QueryNodes(), type) || EMPTY);
+  }
   if (HasInterface(geometry, interfaces.IPolygon)) {
     const rings = ringLists(geometry, type);
     return rings && tag + rings;
@@ -142,8 +146,7 @@ function writeShort(geometry: Geometry): string {
   const hasSuffix = kind !== kinds.eBoundingBox && kind !== kinds.eGeometryCollection;
   const tag = kind.tag + (hasSuffix ? suffixOf(geometry.geteCoordinateType()) : '');
   const pieces = piecesOf(geometry);
-  // Without the word, a reader would take what follows for the members of this one.
-  return pieces.length ? `${tag}(${pieces.join(',')})` : `${tag} EMPTY`;
+  return tag + (pieces.length ? `(${pieces.join(',')})` : EMPTY);
 }
 
 /** The library's own form, or the OGC form; the empty text for a missing or empty geometry. */
