@@ -1,5 +1,5 @@
 import { HasInterface, MarkInterface } from '../frame/marks.ts';
-import { BezierFlatness, LargestNumber, NormalizeAngle } from '../frame/math.ts';
+import { BezierFlatness, LargestNumber, NormalizeAngle, QUARTER_TURN } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import type { AtDistance, LineAtDistance, NearestTo } from '../geometry/curve.ts';
 import { ReferencesMatch } from '../geometry/geometry.ts';
@@ -233,11 +233,11 @@ export class BezierCurve extends CurvedSegment {
   }
 
   QueryBezierTangent(samples: Samples, ...at: LineAtDistance) {
-    return this.tangentBy(samples, ...at);
+    return this.lineBy(samples, 0, ...at);
   }
 
   QueryBezierNormal(samples: Samples, ...at: LineAtDistance) {
-    return this.normalBy(samples, ...at);
+    return this.lineBy(samples, QUARTER_TURN, ...at);
   }
 
   IsEqual(other: unknown): boolean {

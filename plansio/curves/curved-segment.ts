@@ -90,11 +90,18 @@ export abstract class CurvedSegment extends Segment implements Curve {
   }
 
   QueryStartPointAngle(forward: boolean): number {
-    return forward ? this.angleAt(0) : reversed(this.angleAt(0));
+    return this.direction(0, forward);
   }
 
   QueryEndPointAngle(forward: boolean): number {
-    return forward ? this.angleAt(1) : reversed(this.angleAt(1));
+    return this.direction(1, forward);
+  }
+
+  private direction(t: number, forward: boolean): number {
+    if (this.getIsEmpty()) return 0;
+    const angle = this.angleAt(t);
+    if (forward) return angle;
+    return angle < Math.PI ? angle + Math.PI : angle - Math.PI;
   }
 
   QueryPoint(...at: AtDistance): Point | null {
@@ -106,11 +113,11 @@ export abstract class CurvedSegment extends Segment implements Curve {
   }
 
   QueryTangent(...at: LineAtDistance): Beeline | null {
-    return this.tangentBy(null, ...at);
+    return this.lineBy(null, 0, ...at);
   }
 
   QueryNormal(...at: LineAtDistance): Beeline | null {
-    return this.normalBy(null, ...at);
+    return this.lineBy(null, QUARTER_TURN, ...at);
   }
 
   private locate(
@@ -171,18 +178,11 @@ export abstract class CurvedSegment extends Segment implements Curve {
     return this.answer(path, withReference);
   }
 
-  protected tangentBy(samples: Samples, ...at: LineAtDistance): Beeline | null {
-    return this.lineBy(samples, 0, at);
-  }
-
-  protected normalBy(samples: Samples, ...at: LineAtDistance): Beeline | null {
-    return this.lineBy(samples, QUARTER_TURN, at);
-  }
-
-  private lineBy(
+  /** The segment that leaves the place at an angle to the direction of travel. */
+  protected lineBy(
     samples: Samples,
     turn: number,
-    [distance, length, asRatio, fromStart, style, withReference]: LineAtDistance,
+    ...[distance, length, asRatio, fromStart, style, withReference]: LineAtDistance
   ): Beeline | null {
     const place = this.locate(samples, distance, asRatio, fromStart, style);
     if (!place) return null;
@@ -218,8 +218,4 @@ export abstract class CurvedSegment extends Segment implements Curve {
     }
     return nearest;
   }
-}
-
-function reversed(angle: number): number {
-  return angle < Math.PI ? angle + Math.PI : angle - Math.PI;
 }

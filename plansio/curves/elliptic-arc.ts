@@ -1,4 +1,5 @@
 import { MarkInterface } from '../frame/marks.ts';
+import { QUARTER_TURN } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import type { AtDistance, LineAtDistance } from '../geometry/curve.ts';
 import type { SpatialReference } from '../geometry/geometry.ts';
@@ -113,7 +114,7 @@ export class EllipticArc extends Arc {
   }
 
   QueryEllipticArcNormal(samples: Samples, ...at: LineAtDistance) {
-    return this.normalBy(samples, ...at);
+    return this.lineBy(samples, QUARTER_TURN, ...at);
   }
 }
 
