@@ -41,28 +41,32 @@ export function lengthOf(stretches: Stretch[]): number {
   }, 0);
 }
 
-/** Where a distance along the path leads. */
-export type Place = {
+/** A place on a curve item, or beyond one: the curve answers for it. */
+interface PlaceOnCurve {
   /** The items passed on the way, in path order. */
   passed: PathItem[];
-} & (
-  | { curve: Curve; distance: number }
-  | {
-      curve?: undefined;
-      point: Point;
-      /** The path's forward direction there. */
-      angle: number;
-      /** What a piece of the path that ends here has beside the passed items, in path order. */
-      added: Point[];
-    }
-);
+  curve: Curve;
+  /** What to ask the curve for, measured as on the path. */
+  distance: number;
+}
+
+/** A place at a point, on a link or beyond a point at an end. */
+interface PlaceAtPoint {
+  passed: PathItem[];
+  curve?: undefined;
+  point: Point;
+  /** The path's forward direction there. */
+  angle: number;
+  /** What a piece of the path that ends here has beside the passed items, in path order. */
+  added: Point[];
+}
+
+/** Where a distance along the path leads. */
+export type Place = PlaceOnCurve | PlaceAtPoint;
 
 const copyOf = (point: Point) => new Point(point.getX(), point.getY());
 
-/**
- * Finds the place at a distance from the start, or backwards from the end. On a curve item the
- * answer names the curve and the distance to ask it for, measured the same way.
- */
+/** Finds the place at a distance from the start, or backwards from the end. */
 export function findPlace(
   path: Curve,
   items: PathItem[],
@@ -98,7 +102,7 @@ export function findPlace(
 
   const last = walk[walk.length - 1];
   const length = path.getLength();
-  const atFarEnd = (): Place => ({
+  const atFarEnd = (): PlaceAtPoint => ({
     passed: passedBy(walk.length),
     point: copyOf(far(last)),
     angle: fromStart ? endAngle() : startAngle(),
@@ -111,7 +115,7 @@ export function findPlace(
       const passed = passedBy(walk.length - 1);
       return { passed, curve: last.curve, distance: beyond + last.curve.getLength() };
     }
-    const end = atFarEnd() as Extract<Place, { curve?: undefined }>;
+    const end = atFarEnd();
     const point = MovePointByAngleDistance(end.point, end.angle, fromStart ? beyond : -beyond);
     return { ...end, point, added: [point] };
   }
