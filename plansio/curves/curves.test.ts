@@ -364,6 +364,14 @@ describe('with a spatial reference', () => {
       () => new BezierCurve(placed(1, 0), placed(1, 1), placed(1, 1), placed(0, 1)),
     ],
     ['an arc', () => new CircularArc(placed(0, 0), 0.001, 0, PI / 2)],
+    [
+      'a path',
+      () => {
+        const path = new Path();
+        for (const point of [placed(0, 0), placed(3, 0), placed(3, 4)]) path.Add(point);
+        return path;
+      },
+    ],
   ])('%s answers with geometries that are placed whole or not at all', (_, make) => {
     const questions: ((curve: ReturnType<typeof make>) => Geometry | null)[] = [
       curve => curve.QuerySubCurve(0.5, true, true, eNone, true),

@@ -130,7 +130,10 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
     for (const item of place.passed) piece.Add(item);
     const at = fromStart ? piece.getCount() : 0;
     if (!place.curve) {
-      for (const [index, point] of place.added.entries()) piece.Insert(at + index, point);
+      for (const [index, point] of place.added.entries()) {
+        point.setSpatialReference(this.reference);
+        piece.Insert(at + index, point);
+      }
     } else if (place.distance === place.curve.getLength()) {
       piece.Insert(at, place.curve);
     } else {
