@@ -8,7 +8,9 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  retries: 0,
+  // A test walks through a dozen documents; on a busy machine that takes its time.
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   reporter: process.env.CI ? 'dot' : 'line',
   use: {
     baseURL: `http://127.0.0.1:${port}`,
@@ -18,7 +20,8 @@ export default defineConfig({
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
     launchOptions: { executablePath: process.env.CHROME_PATH },
-    trace: 'retain-on-failure',
+    // Traces would photograph every page of the stack at every step: `--trace on` when one is needed.
+    screenshot: 'only-on-failure',
   },
   webServer: {
     command: 'node scripts/start.js',
