@@ -114,10 +114,13 @@ test('another floor takes its point away, and no tap sends a registration twice'
   await expect(form.field('请输入设备空开值')).toHaveValue('6355');
   await form.mark();
 
-  await phone.backend.answer('addInstallRecord', { late: 800, refuse: '设备已停用', times: 1 });
+  await phone.backend.answer('addInstallRecord', { late: 2000, refuse: '设备已停用', times: 1 });
   const button = form.screen.getByRole('button', { name: '确认安装' });
   await button.dblclick();
+  // What was checked is what is sent: meanwhile no other building can be picked.
+  await form.field('请输入楼栋').click({ force: true });
   await expect(phone.shown('设备已停用')).toBeVisible();
+  await expect(phone.page.locator('iframe[name="eqmSysSearchWin"]')).toHaveCount(0);
   expect(await phone.backend.received('addInstallRecord')).toHaveLength(1);
 
   await phone.backend.answer('addInstallRecord', { hangUp: true, times: 1 });
