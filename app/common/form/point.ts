@@ -67,7 +67,7 @@ export function usePoint(options: PointOptions) {
   });
 
   /** The button "图纸标点". */
-  const [, getUnitMapType] = useBusy(async () => {
+  const [opening, getUnitMapType] = useBusy(async () => {
     const { floorId } = place;
     if (!floorId) return fail('楼栋楼层不能为空');
     const mapType = await eqmDao.getUnitMapType(unitId());
@@ -160,6 +160,7 @@ export function usePoint(options: PointOptions) {
     point,
     clear,
     takeMapPoint,
+    opening,
     getUnitMapType,
     maySend,
     offers: {
