@@ -277,8 +277,9 @@ export function openWindow<Name extends keyof WindowParams>(
 export function openWindow(name: LaterWindow, pageParam?: unknown): void;
 export function openWindow(name: string, pageParam?: unknown) {
   const page = pages[name as keyof WindowParams];
-  if (page) bridge.openWindow({ name, page, pageParam, swipeBack: name !== 'eqmGisPointWin' });
-  else bridge.showMessage('该功能尚未开放');
+  if (!page) return bridge.showMessage('该功能尚未开放');
+  const swipeBack = name !== 'eqmGisPointWin';
+  bridge.openWindow({ name, page, pageParam, bounces: false, swipeBack });
 }
 
 /** Offers functions to the other pages; all that the frame's contract lists. */

@@ -28,6 +28,8 @@ export interface WindowPage {
    * the back key; `none`: neither, the frame alone leads on.
    */
   back?: 'none' | 'key' | Back;
+  /** Whether the frame gives way at its ends; it does unless told otherwise. */
+  bounces?: boolean;
   /** Values that the frame finds in its page parameter where the opener left them out. */
   defaults?: Record<string, unknown>;
 }

@@ -15,6 +15,7 @@ export function openWindowPage(row: WindowPage) {
     page,
     pageParam: row.defaults ? param : bridge.pageParam,
     place: { top: header.offsetHeight },
+    bounces: row.bounces,
   });
   (header.querySelector('h1') as HTMLElement).textContent = text(row.title);
 

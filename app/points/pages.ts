@@ -5,6 +5,7 @@ export const points: Room = {
     {
       page: 'eqmGisPointWin',
       title: '地图标点',
+      bounces: false,
       defaults: { updateViewFlag: false, isModel: false },
     },
     { page: 'monitorSelect/monitorSelectWin', title: '选择监测对象' },
