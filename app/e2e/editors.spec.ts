@@ -77,6 +77,27 @@ test('a photo taken away in an editor stays with its record until the change is 
   await expect.poll(async () => (await phone.backend.received('deletePhoto')).length).toBe(1);
 });
 
+test('only another floor takes the point and the monitored object away', async ({ phone }) => {
+  await phone.goHome();
+  await phone.backend.answer('supportsMonitoredObject', { data: true });
+  const place = { buildId: '1001-1', buildName: 'A座', floorId: '1001-1-2', floorName: '1层' };
+  const point = { longitude: 400_000, latitude: 300_000 };
+  const object = { monitoringObject: 'D1', monitorBrand: '中恒' };
+  await phone.backend.answer('deviceDetail', {
+    data: { unitId: '1001', deviceTypeId: '19020000', ...place, ...point, ...object },
+  });
+  await openRecord(phone, '未同步', regular);
+  const form = new InstallForm(phone, 'eqm24HInsMessFrm');
+  const monitored = form.field('选择监测对象');
+  const marked = form.screen.getByRole('button', { name: '✓ 图纸标点' });
+  await form.pick('请输入楼层', '1层');
+  await expect(monitored).toHaveValue('中恒 / ');
+  await expect(marked).toBeVisible();
+  await form.pick('请输入楼层', '2层');
+  await expect(monitored).toHaveValue('');
+  await expect(marked).toBeHidden();
+});
+
 test('a synced record can only be looked at', async ({ phone }) => {
   await phone.goHome();
   await openRecord(phone, '已同步', regular);

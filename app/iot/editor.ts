@@ -4,29 +4,59 @@ import { call } from '../common/call.ts';
 import type { EditorParam } from '../common/contracts.ts';
 import { endpoints } from '../common/endpoints.ts';
 import type { KnownDevice } from '../common/form/DeviceHead.vue';
-import type { DeviceForm } from '../common/form/deviceForm.ts';
+import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
 import type { DeviceDetail } from '../common/records.ts';
+import { transNullundefinedToline as orLine } from '../common/text.ts';
 import { getCardYearLimit } from '../common/time.ts';
 
+interface EditorOptions
+  extends Pick<DeviceFormOptions, 'window' | 'frame' | 'titleBar' | 'typeTaken'> {
+  /** Brand and model of a synced record can't be picked. */
+  locks?: boolean;
+  /** Shows what only this editor has of the device. */
+  fill: (device: DeviceDetail) => void;
+}
+
 /** The stored record that an editor shows and changes. */
-export function useStoredRecord() {
+export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   const record = bridge.pageParam as EditorParam;
   const device = ref<DeviceDetail>();
+  const unitId = () => device.value?.unitId ?? '';
   /** A synced record can only be looked at. */
   const readOnly = record.isShowDle && Number(record.recordStatus) !== 0;
 
-  async function loadDevice(fill: (device: DeviceDetail) => void) {
+  const form = useDeviceForm({
+    ...options,
+    unitId,
+    sourceId: () => device.value?.sourceId ?? '',
+    fills: ['brand', 'model'],
+    airSwitchValue: () => device.value?.airSwitchAcValue ?? '',
+    readOnly,
+    locked: locks && readOnly,
+  });
+  form.airSwitch.photoHint = '设备安装位置照片。';
+
+  async function loadDevice() {
     const answer = await call(
       endpoints.deviceDetail,
       { deviceId: record.deviceId ?? '' },
       { noAnswer: '查询设备信息发生错误' },
     );
     if (!answer?.data) return;
+    const { deviceTypeId: typeId, deviceTypeName, brand, model, deviceAddress } = answer.data;
     device.value = answer.data;
+    Object.assign(form.models, {
+      typeId,
+      typeName: deviceTypeName ?? '',
+      brand: brand ?? '',
+      model: model ?? '',
+    });
+    form.address.value = deviceAddress ?? '';
+    form.airSwitch.apply(typeId);
     fill(answer.data);
   }
 
-  async function loadPhotos({ photos }: DeviceForm) {
+  async function loadPhotos() {
     const answer = await call(
       endpoints.recordPhotos,
       { installId: record.recordId },
@@ -34,10 +64,10 @@ export function useStoredRecord() {
     );
     const paths = (answer?.data ?? '').split(',');
     // More than two can't be told apart: only the first is sure.
-    if (answer) photos.show(paths.length === 2 ? paths : paths.slice(0, 1));
+    if (answer) form.photos.show(paths.length === 2 ? paths : paths.slice(0, 1));
   }
 
-  return { record, device, readOnly, loadDevice, loadPhotos };
+  return { record, device, unitId, readOnly, form, loadDevice, loadPhotos };
 }
 
 /** The fields that every update of a record carries, from the device as it was loaded. */
@@ -62,7 +92,7 @@ export const cardOf = ({ cardno, cardStartDate, cardEndDate, manufactureDate }: 
 /** The head rows of a stored record. */
 export const storedDevice = (device?: DeviceDetail): KnownDevice => ({
   unitName: device?.unitName,
-  lastUpload: device?.create_time,
+  lastUpload: orLine(device?.create_time),
   controlHost: device?.controlHost,
   maker: device?.brand,
   sourceId: device?.sourceId,

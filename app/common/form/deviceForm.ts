@@ -11,8 +11,8 @@ export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTa
   unitId: () => string;
   /** The maker's code. */
   sourceId: () => string;
-  /** What the air-switch field starts with when it shows. */
-  airSwitchValue?: () => string | undefined;
+  /** The air-switch value that a stored record holds. */
+  airSwitchValue?: () => string;
   /** The record can only be looked at: it can't be sent, and its photos stay. */
   readOnly?: boolean;
 }

@@ -11,6 +11,8 @@ export interface FloorPlaceOptions
   form: () => DeviceForm;
   /** The monitored object can't be picked. */
   locked?: boolean;
+  /** Picking the floor that is set already keeps the monitored object. */
+  keepsObject?: boolean;
   deviceTypePid?: string;
   /** The monitored object that a stored record names. */
   storedObject?: () => string | undefined;
@@ -22,8 +24,11 @@ export function useFloorPlace(options: FloorPlaceOptions) {
   const { place, ...placePickers } = usePlace({
     caller: { name: window, frameName: frame },
     unitId,
-    moved: () => marking.clear(),
-    picked: () => object.monitored.clear(),
+    moved() {
+      marking.clear();
+      object.monitored.clear();
+    },
+    picked: options.keepsObject ? undefined : () => object.monitored.clear(),
   });
   const { point, ...marking } = usePoint({ ...options, place });
   const object = useMonitoredObject(window, () => ({

@@ -16,15 +16,19 @@ export function useMonitoredObject(
     text: '',
     /** Whether it was chosen on this page. */
     chosen: false,
+    take(deviceId: string | undefined, brand?: string, model?: string) {
+      this.deviceId = deviceId ?? '';
+      this.text = deviceId ? `${brand ?? ''} / ${model ?? ''}` : '';
+    },
     clear() {
-      this.deviceId = '';
-      this.text = '';
+      this.take('');
     },
   });
 
   onEvent('monitorSelect', ({ deviceId, brand, model, askedBy }) => {
     if (askedBy !== window) return;
-    Object.assign(monitored, { deviceId, text: `${brand ?? ''} / ${model ?? ''}`, chosen: true });
+    monitored.take(deviceId, brand, model);
+    monitored.chosen = true;
   });
 
   async function supportMonitorObject(deviceTypeId: string) {

@@ -28,12 +28,14 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
 
   const address = ({ path }: PhotoSlot) => (unitId ? webapp_global.imgUrl + path : path);
 
-  /** Fills the slots with what a stored record holds. */
+  /** Fills the slots with what a stored record holds; a photo that was taken meanwhile stays. */
   function show(paths: string[]) {
     held.clear();
     slots.forEach((slot, index) => {
-      slot.path = paths[index] ?? '';
-      if (slot.path) held.add(slot.path);
+      const path = paths[index];
+      if (!path) return;
+      held.add(path);
+      slot.path ||= path;
     });
   }
 
