@@ -44,7 +44,7 @@ export function useCodeSearch<Row>(options: CodeSearchOptions<Row>) {
     clear() {
       code = '';
       input.value = '';
-      list.show(undefined);
+      list.clear();
     },
     /** Asks anew, as for a text that was just typed. */
     refresh() {

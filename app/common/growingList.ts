@@ -23,16 +23,23 @@ export function useGrowingList<Row>(
     pages.value = count;
   }
 
+  /** Shows these rows, whatever is still being asked. */
+  function show(list: Row[] | undefined) {
+    bridge.cancelRequests(name);
+    hideLoading();
+    rows.value = list;
+  }
+
   return {
     rows,
     restart: (options?: CallOptions) => load(1, options),
     more: () => load(pages.value + 1),
     again: () => load(pages.value),
-    /** Shows these rows, whatever is still being asked. */
-    show(list: Row[] | undefined) {
-      bridge.cancelRequests(name);
-      hideLoading();
-      rows.value = list;
+    show,
+    /** Takes the list away; the next one starts with one page. */
+    clear() {
+      show(undefined);
+      pages.value = 1;
     },
   };
 }
