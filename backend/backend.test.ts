@@ -175,8 +175,9 @@ test('photos and plan pictures are served until they are deleted', async () => {
   await ask('deletePhoto', { fileUrl });
   expect((await phone.get(`/attaImage/${fileUrl}`)).status()).toBe(404);
 
-  const { floorAreaImg } = await ask('floor', { floorId: '1001-1-2' });
-  const plan = await (await phone.get(`/image/floorImage/${floorAreaImg}?timestamp=1`)).text();
+  const known = await ask('floor', { floorId: '1001-1-2' });
+  const path = `/image/floorImage/${known?.floorAreaImg}?timestamp=1`;
+  const plan = await (await phone.get(path)).text();
   expect(plan).toContain('width="800" height="600"');
 
   const floor = { buildId: '1001-1', unitId: '1001', floorFlag: 'U', floorNo: '009' };
@@ -192,6 +193,18 @@ test('photos and plan pictures are served until they are deleted', async () => {
   ).json();
   expect(bare).toMatchObject({ code: 'success', data: { floorName: '10层' } });
   expect(bare.data).not.toHaveProperty('floorAreaImg');
+});
+
+test('a stored file that came in pieces is whole', async () => {
+  for (const [data, range] of [
+    ['first ', 'bytes 0-5/12'],
+    ['second', 'bytes 6-11/12'],
+  ]) {
+    const headers = { 'content-range': range! };
+    const answer = await phone.put('/objectStore/app%2Froof.png', { data, headers });
+    expect(await answer.json()).toMatchObject({ key: 'app/roof.png' });
+  }
+  expect(await (await phone.get('/objectStore/app/roof.png')).text()).toBe('first second');
 });
 
 describe('the indoor map', () => {

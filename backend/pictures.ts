@@ -1,10 +1,11 @@
 import { Hono } from 'hono';
 import type { Env, RequestContext } from './session.ts';
 
-/** Photos, plan pictures and aerial views. */
+/** Photos, plan pictures, aerial views and stored files. */
 export const pictures = new Hono<Env>()
   .get('/attaImage/*', serve)
-  .get('/image/floorImage/*', serve);
+  .get('/image/floorImage/*', serve)
+  .get('/objectStore/*', serve);
 
 async function serve(context: RequestContext) {
   const picture = context.var.session.world.pictures.get(context.req.path);

@@ -3,6 +3,7 @@ import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
 import { controlled, controls } from './controls.ts';
 import { indoorMap } from './indoorMap.ts';
+import { objectStore } from './objectStore.ts';
 import { pictures } from './pictures.ts';
 import { push } from './push.ts';
 import { services } from './services.ts';
@@ -16,6 +17,7 @@ const places = [
   '/attaImage',
   '/image/floorImage',
   '/geoserver',
+  '/objectStore',
 ];
 
 /** The operator's services, in memory, with demo data. */
@@ -25,7 +27,7 @@ export function createBackend() {
   app.route('/test', controls);
   app.get('/push', push);
   for (const place of places) app.use(`${place}/*`, controlled);
-  for (const part of [services, indoorMap, pictures]) app.route('/', part);
+  for (const part of [services, indoorMap, objectStore, pictures]) app.route('/', part);
   return app;
 }
 

@@ -94,7 +94,8 @@ export const endpoints = {
     },
     Page<Floor>
   >('bfUrl', '/toolFloor/getPageList'),
-  floor: post<{ floorId: string }, FloorPlan>('qrpkurl', '/toolFloor/getByFloorId'),
+  /** No data: the floor isn't known. */
+  floor: post<{ floorId: string }, FloorPlan | undefined>('qrpkurl', '/toolFloor/getByFloorId'),
   floorOfBuilding: post<{ buildId: string; floorId: string }, unknown>(
     'qrpkurl',
     '/changeFloor/getByBuildId',

@@ -6,10 +6,12 @@ export const objectStore = {
   /** A stored file's key behind this gives its public address. */
   publicUrl: env.APP_OBJECT_STORE_PUBLIC_URL ?? '/objectStore/',
   folder: env.APP_OBJECT_STORE_FOLDER ?? 'app/',
-  /** Asks for the right to upload. A page that uploads gives this; without it nothing can be picked. */
-  cloudToken: undefined as
-    | ((account: { userName: string; deviceId?: string }) => Promise<string | undefined>)
-    | undefined,
+  /** Asks for the right to upload; without it nothing can be picked. */
+  async cloudToken({ userName = '', deviceId = '' }): Promise<string | undefined> {
+    const query = new URLSearchParams({ userName, deviceId });
+    const answer = await fetch(`${this.uploadUrl}token?${query}`).catch(() => undefined);
+    return answer?.ok ? answer.text() : undefined;
+  },
 };
 
 export class HttpError extends Error {}

@@ -47,7 +47,7 @@ export const upload_file_cloud: Upload = async (
   progress,
 ) => {
   const account = { userName: stored('usename'), deviceId: await bridge.push.deviceId() };
-  const token = await objectStore.cloudToken?.(account);
+  const token = await objectStore.cloudToken(account);
   if (!token) return;
 
   const extensions = fileTypes.flatMap(type => type.extensions.split(','));

@@ -22,9 +22,7 @@ export const places = {
       page,
     ),
 
-  // A floor that isn't known has no data, which is no failure.
-  floor: ({ floorId }, { world }) =>
-    world.floors.find(each => each.floorId === floorId) as (typeof world.floors)[number],
+  floor: ({ floorId }, { world }) => world.floors.find(each => each.floorId === floorId),
 
   floorOfBuilding: ({ buildId, floorId }, { world }) =>
     world.floors.find(each => each.buildId === buildId && each.floorId === floorId),
