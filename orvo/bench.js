@@ -1,5 +1,6 @@
 // Measures the built SDK (`npm run build` first): node orvo/bench.js
 import { performance } from 'node:perf_hooks';
+import GeoJSON from 'ol/format/GeoJSON.js';
 import orvo from '../dist/widget/script/new_gis/orvo.js';
 
 const { Point } = orvo.geom;
@@ -26,6 +27,16 @@ const features = JSON.stringify(
   }),
 );
 
+const collection = {
+  type: 'FeatureCollection',
+  features: repeat(2e4, i => ({
+    type: 'Feature',
+    id: i,
+    properties: { name: `Smoke detector ${i}`, floor: i % 40, state: 'in use' },
+    geometry: i % 2 ? device(i) : room(i),
+  })),
+};
+
 // Each bench compares the SDK with a yardstick that does the same in the same run.
 const benches = [
   {
@@ -40,7 +51,22 @@ const benches = [
     sdk: () => reader.createJsInstance(features),
     yardstick: () => JSON.parse(features),
   },
+  {
+    name: "reading 20,000 GeoJSON features against the map engine's reader",
+    goal: 1,
+    sdk: () => orvo.sfs.FeatureFormatter.fromJson(collection),
+    yardstick: () => new GeoJSON().readFeatures(collection),
+  },
 ];
+
+function device(i) {
+  return { type: 'Point', coordinates: [i, i + 0.5] };
+}
+
+function room(i) {
+  const corners = [0, 1, 3, 2, 0].map(corner => [i + (corner & 1), i + (corner >> 1)]);
+  return { type: 'Polygon', coordinates: [corners] };
+}
 
 function repeat(count, make) {
   const made = new Array(count);

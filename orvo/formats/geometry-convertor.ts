@@ -94,7 +94,8 @@ export class GeometryConvertor extends IGeometryConvertor<OlGeometry> {
 function describe(geometry: OlGeometry): GeometryRecord {
   const type = geometry.getType();
   if (type === 'GeometryCollection') {
-    return { type, geometries: (geometry as OlGeometryCollection).getGeometries().map(describe) };
+    const members = (geometry as OlGeometryCollection).getGeometriesArray();
+    return { type, geometries: members.map(describe) };
   }
   if (type === 'Circle') {
     const circle = geometry as OlCircle;

@@ -66,10 +66,12 @@ type Maker<Made> = new (options: GeometryOptions) => Geometry & Made;
 
 /** A line or ring that takes the positions as they stand. */
 export const lineOf =
-  (Line: Maker<{ addPoint(points: Point[]): void }>): Build<Position[]> =>
+  (Line: Maker<{ points: Point[] }>): Build<Position[]> =>
   (positions, code, partCode) => {
     const line = new Line({ spatialReference: code });
-    line.addPoint(positions.map(([x, y]) => new Point({ x, y, spatialReference: partCode })));
+    line.points = positions.map(
+      position => new Point({ x: position[0], y: position[1], spatialReference: partCode }),
+    );
     return line;
   };
 

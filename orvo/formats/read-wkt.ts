@@ -52,7 +52,7 @@ const rings = (text: string) => (text.match(/\([^()]*\)/g) ?? []).map(positions)
 
 /** What stands between the outer parentheses, cut at the commas outside inner ones. */
 function members(text: string): string[] {
-  const [, body = ''] = /\((.*)\)/s.exec(text) ?? [];
+  const body = text.slice(text.indexOf('(') + 1, Math.max(text.lastIndexOf(')'), 0));
   const pieces: string[] = [];
   let depth = 0;
   for (const piece of body.split(',')) {

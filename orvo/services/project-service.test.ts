@@ -4,6 +4,7 @@ import {
   Circle,
   Cone,
   Ellipse,
+  EnumSpatialReference,
   Envelope,
   ExtrudedLine,
   type Geometry,
@@ -43,6 +44,12 @@ test.each([
   expect(projected.x).toBeCloseTo(x, 2);
   expect(projected.y).toBeCloseTo(y, 2);
   expect(projected.spatialReference).toBe(code);
+});
+
+test.each(Object.values(EnumSpatialReference))('to %s and back', code => {
+  const back = service.transform(service.transform(at(116.5, 39), code), 4326) as Point;
+  expect(back.x).toBeCloseTo(116.5, 6);
+  expect(back.y).toBeCloseTo(39, 6);
 });
 
 function filled<Whole extends Geometry>(whole: Whole, ...parts: Geometry[]): Whole {
