@@ -2,8 +2,18 @@ import type { Room } from '../common/pages.ts';
 
 export const shell: Room = {
   windows: [
-    { page: 'setting/userAgreement', title: '用户协议', frame: 'setting/userAgreement_frm' },
-    { page: 'setting/privacyPolicy', title: '隐私政策', frame: 'setting/privacyPolicy_frm' },
+    {
+      page: 'setting/userAgreement',
+      title: '用户协议',
+      frame: 'setting/userAgreement_frm',
+      bounces: false,
+    },
+    {
+      page: 'setting/privacyPolicy',
+      title: '隐私政策',
+      frame: 'setting/privacyPolicy_frm',
+      bounces: false,
+    },
     { page: 'childCentreWin', title: '选择运营中心', back: 'key' },
   ],
   pages: [
