@@ -78,6 +78,7 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
         page: titleBar,
         place: { top: bridge.system === 'ios' ? 0 : 24, height: 60 },
         background: '#000000',
+        bounces: false,
       });
     }, 800);
   }

@@ -1,4 +1,4 @@
-import { reactive } from 'vue';
+import { computed, reactive } from 'vue';
 import { useBusy } from '../busy.ts';
 import { call } from '../call.ts';
 import { isMarked, onEvent, openWindow, type PointRequest } from '../contracts.ts';
@@ -54,6 +54,11 @@ export function usePoint(options: PointOptions) {
   });
 
   const [mapx, mapy] = onePair ? (['longitude', 'latitude'] as const) : (['mapx', 'mapy'] as const);
+
+  /** Whether there is a point, on whatever map. */
+  const marked = computed(
+    () => isMarked(point.longitude, point.latitude) || isMarked(point.mapx, point.mapy),
+  );
 
   const clear = () => Object.assign(point, { longitude: '', latitude: '', mapx: '', mapy: '' });
 
@@ -158,6 +163,7 @@ export function usePoint(options: PointOptions) {
 
   return {
     point,
+    marked,
     clear,
     takeMapPoint,
     opening,
