@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import type { FieldsOf } from '../common/endpoints.ts';
+import type { DeviceDetail } from '../common/records.ts';
 import { InstallForm } from './installForm.ts';
 import { expect, type Phone, test } from './phone.ts';
 
@@ -80,12 +81,14 @@ test('a photo taken away in an editor stays with its record until the change is 
 test('only another floor takes the point and the monitored object away', async ({ phone }) => {
   await phone.goHome();
   await phone.backend.answer('supportsMonitoredObject', { data: true });
-  const place = { buildId: '1001-1', buildName: 'A座', floorId: '1001-1-2', floorName: '1层' };
-  const point = { longitude: 400_000, latitude: 300_000 };
-  const object = { monitoringObject: 'D1', monitorBrand: '中恒' };
-  await phone.backend.answer('deviceDetail', {
-    data: { unitId: '1001', deviceTypeId: '19020000', ...place, ...point, ...object },
-  });
+  const device: DeviceDetail = {
+    ...{ id: '1', deviceId: '1', unitId: '1001', unitName: '望江商务大厦' },
+    ...{ deviceTypePid: '19', deviceTypeId: '19020000', deviceTypeName: '水压监测设备' },
+    ...{ sourceId: 'MS', controlHost: '864120051000009' },
+    ...{ buildId: '1001-1', buildName: 'A座', floorId: '1001-1-2', floorName: '1层' },
+    ...{ longitude: 400_000, latitude: 300_000, monitoringObject: 'D1', monitorBrand: '中恒' },
+  };
+  await phone.backend.answer('deviceDetail', { data: device });
   await openRecord(phone, '未同步', regular);
   const form = new InstallForm(phone, 'eqm24HInsMessFrm');
   const monitored = form.field('选择监测对象');
