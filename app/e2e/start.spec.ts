@@ -77,7 +77,7 @@ test('the units tab finds units and shows their names as they are', async ({ pho
   const units = phone.screen('homeFrm');
   await expect(units.getByText('<b>1 & 2</b>')).toBeVisible();
 
-  // The answer for "医" comes after the one for "医院" and must not replace it.
+  // The answer for "商" comes after the one for "医院" and must not replace it.
   await phone.backend.answer('units', { late: 1500, times: 1 });
   await units.getByRole('searchbox').fill('商');
   await units.getByRole('searchbox').fill('医院');
@@ -104,7 +104,8 @@ test('the records icon shows on the install tab, with a dot while audits have fa
   await expect(phone.screen('eqmInstallFrm').getByText('物联网设备')).toBeVisible();
 
   await phone.backend.answer('failedRecordCount', { data: 0 });
-  await home.getByRole('button', { name: '首页' }).click();
+  await home.getByRole('button', { name: '快速查询' }).click();
+  await expect(phone.screen('fastSelectFrm').getByText('暂无数据')).toBeVisible();
   await expect(records).toHaveCount(0);
   await home.getByRole('button', { name: '设备安装/登记' }).click();
   await expect(records).toBeVisible();
