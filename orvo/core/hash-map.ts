@@ -23,7 +23,7 @@ export class HashMap extends SdkObject {
   }
 
   clear() {
-    this.entries = [];
+    this.entries.length = 0;
   }
 
   contains(key: unknown): boolean {

@@ -16,8 +16,10 @@ test('a hash map finds keys by identity and keeps their order', () => {
   expect([map.getCount(), map.get(two), map.get(1), map.contains(one), map.contains(null)]).toEqual(
     [3, null, 'number', true, false],
   );
+  const entries = map.getEntrys();
   map.clear();
-  expect(map.getCount()).toBe(0);
+  map.put(one, 1);
+  expect(entries).toEqual([{ key: one, value: 1 }]);
 });
 
 // The test vectors of RFC 4648, and bytes beyond ASCII.
