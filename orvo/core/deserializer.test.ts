@@ -45,6 +45,11 @@ test('rebuilds what is nested, and hands over untagged records as they are', () 
   expect(list).toHaveLength(1);
 });
 
+test('an answer never takes the class from an instance', () => {
+  const point = reader.create(`{"$type":"${tag}","__proto__":{"x":1}}`);
+  expect(point).toBeInstanceOf(Point);
+});
+
 test('dates arrive in milliseconds of UTC', () => {
   const read = (x: string) =>
     (reader.create(JSON.stringify({ $type: tag, x })) as { x: unknown }).x;

@@ -42,7 +42,7 @@ function rebuildInstance(name: string, source: Members): object | undefined {
   if (!Class) return undefined;
   const target = new Class() as Members;
   for (const member of Object.keys(source)) {
-    if (member === '$type') continue;
+    if (member === '$type' || member === '__proto__') continue; // Neither may change the class.
     const value = rebuild(source[member]);
     if (value !== unknownType) target[member] = value;
   }
