@@ -31,10 +31,10 @@ export const ClassUtil = {
 
   /** Makes a class from a base and a record of members; `initialize` becomes its constructor. */
   extend(Base: Class, members: Members): Class {
-    const { initialize, ...own } = Object.getOwnPropertyDescriptors(members);
-    const run = initialize?.value;
+    const { initialize } = members;
+    const { initialize: _, ...own } = Object.getOwnPropertyDescriptors(members);
     function Derived(this: object, ...args: unknown[]) {
-      if (typeof run === 'function') Reflect.apply(run, this, args);
+      if (typeof initialize === 'function') Reflect.apply(initialize, this, args);
       else construct(Base, this, [args[0] ?? {}]);
     }
     ClassUtil.extend2(Derived, Base);
