@@ -1,9 +1,7 @@
-import { mix } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import type { Coordinates } from './coordinates';
 import type { Envelope } from './envelope';
 import type { Geometry, GeometryOptions } from './geometry';
-import { GeometryCollection } from './geometry-collection';
 import { GeometryType } from './geometry-type';
 import { MemberList } from './member-list';
 import { extentOfParts } from './part-list';
@@ -11,7 +9,7 @@ import { extentOfParts } from './part-list';
 const $type = typeTag('GeometryBag');
 
 /** A list of geometries of any kind. */
-export class GeometryBag extends mix(GeometryCollection, MemberList<Geometry>) {
+export class GeometryBag extends MemberList<Geometry> {
   constructor(options?: GeometryOptions) {
     super(options);
     this.$type = $type;

@@ -1,28 +1,28 @@
-import { SdkObject } from '../core/sdk-object';
 import type { Geometry } from './geometry';
+import { GeometryCollection } from './geometry-collection';
 import { removeItem } from './point-list';
 
-/** Operations of the collections that hold any members they are given; hosts don't see it. */
-export class MemberList<Member extends Geometry> extends SdkObject {
+/** Base of the collections that hold any members they are given; hosts don't see it. */
+export class MemberList<Member extends Geometry> extends GeometryCollection {
   declare geometries: Member[];
 
-  numGeometries(): number {
+  override numGeometries(): number {
     return this.geometries.length;
   }
 
-  geometryN(index: number): Member | undefined {
+  override geometryN(index: number): Member | undefined {
     return this.geometries[index];
   }
 
-  addGeometry(geometry: Member) {
+  override addGeometry(geometry: Member) {
     this.geometries.push(geometry);
   }
 
-  insertGeometry(index: number, geometry: Member) {
+  override insertGeometry(index: number, geometry: Member) {
     this.geometries.splice(index, 0, geometry);
   }
 
-  removeGeometry(geometry: Member) {
+  override removeGeometry(geometry: Member) {
     removeItem(this.geometries, geometry);
   }
 
