@@ -1,7 +1,7 @@
 import type { Bridge } from '../bridge.ts';
 import { cameraPicture, choosePicture, copyPicture, readPicture, showCamera } from './camera.ts';
 import { button, element } from './dom.ts';
-import { modal } from './modal.ts';
+import { cover, modal } from './modal.ts';
 import type { Page } from './page.ts';
 import { showMessage } from './toast.ts';
 
@@ -15,9 +15,16 @@ export function photos(page: Page): Pick<Bridge, 'pickPhoto'> {
       if (page.closed) return new Promise(() => {});
       const hasCamera = source === 'camera' && !!navigator.mediaDevices;
       const taken = await (hasCamera ? takePicture(page) : choosePicture(source));
-      const picture = taken instanceof File ? await readPicture(taken) : taken;
-      if (taken && !picture) showMessage('无法读取这张图片');
-      return picture && page.addressOf(await toPhoto(picture));
+      if (!taken) return;
+      // A large photo takes a moment; no tap on the page may be quicker.
+      const uncover = cover(element('div'));
+      try {
+        const picture = taken instanceof File ? await readPicture(taken) : taken;
+        if (picture) return page.addressOf(await toPhoto(picture));
+        showMessage('无法读取这张图片');
+      } finally {
+        uncover();
+      }
     },
   };
 }
