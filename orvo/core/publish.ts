@@ -5,19 +5,20 @@ import { type Class, construct, SdkObject } from './sdk-object';
 /**
  * The form in which hosts get a class. It answers `new` and `extends` like the class itself, and it
  * can be called on an existing object, as hosts do that derive classes from plain functions.
+ * @param name what a host's debugger shows; the class's own is lost when the SDK is minified
  */
-export function publish<C extends Class>(Original: C): C {
+export function publish<C extends Class>(Original: C, name: string): C {
   function Constructor(this: object, ...args: unknown[]) {
     if (new.target === Constructor) return new Original(...(args as never[]));
     if (new.target) return Reflect.construct(Original, args, new.target);
     construct(Original, this, args);
   }
   Object.setPrototypeOf(Constructor, Original);
-  Object.defineProperty(Constructor, 'name', { value: Original.name });
-  for (const name of Object.keys(Original)) {
-    Object.defineProperty(Constructor, name, {
-      get: () => Reflect.get(Original, name),
-      set: value => Reflect.set(Original, name, value),
+  Object.defineProperty(Constructor, 'name', { value: name });
+  for (const member of Object.keys(Original)) {
+    Object.defineProperty(Constructor, member, {
+      get: () => Reflect.get(Original, member),
+      set: value => Reflect.set(Original, member, value),
       enumerable: true,
     });
   }

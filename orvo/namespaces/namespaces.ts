@@ -26,7 +26,7 @@ export function classNameOf(space: string, name: string): string {
 export function buildNamespaces(): Namespaces {
   const published = new Map<string, unknown>();
   for (const [name, value] of Object.entries(classes)) {
-    published.set(name, isNativeClass(value) ? publish(value) : value);
+    published.set(name, isNativeClass(value) ? publish(value, name) : value);
   }
   const namespaces: Record<string, Record<string, unknown>> = {};
   for (const [space, spaceNames] of Object.entries(names)) {
