@@ -119,6 +119,25 @@ test('pages run one another and hear events; what is missing does no harm', asyn
   expect(await frame.evaluate(() => heard[0] instanceof Object)).toBe(true);
 });
 
+test('a double tap on what closes doesn’t reach the page below', async ({ app }) => {
+  const root = await app.open('root');
+  await root.evaluate(() => {
+    document.addEventListener('click', () => hear('tap'));
+    bridge.openWindow({ name: 'a', page: 'a' });
+  });
+  const a = await app.open('a');
+  await a.evaluate(() => document.addEventListener('click', () => bridge.closeWindow()));
+  await app.page.clock.install({ time: 0 });
+  await app.page.clock.pauseAt(1_000_000);
+  await a.getByRole('heading').click();
+  await app.page.mouse.click(100, 20);
+  expect(await app.names()).toEqual(['root']);
+  expect(await root.evaluate(() => heard)).toEqual([]);
+  await app.page.clock.runFor(300);
+  await app.page.mouse.click(100, 20);
+  expect(await root.evaluate(() => heard)).toEqual(['tap']);
+});
+
 test('the back key goes to what is in front, and never leaves the app', async ({ app }) => {
   const root = await app.open('root');
   await app.page.goBack();

@@ -1,5 +1,6 @@
 import './overlays.css';
 import { element, overlays, windowsBox } from './dom.ts';
+import { skipDoubleTap } from './double-tap.ts';
 import type { Page } from './page.ts';
 
 interface Cover {
@@ -18,6 +19,7 @@ export function cover(box: HTMLElement, goBack?: () => void): () => void {
   update();
   overlays.append(box);
   return () => {
+    skipDoubleTap();
     box.remove();
     covers.splice(covers.indexOf(added), 1);
     update();

@@ -1,6 +1,7 @@
 import './photo-viewer.css';
 import type { Bridge } from '../bridge.ts';
 import { element } from './dom.ts';
+import { skipDoubleTap } from './double-tap.ts';
 import type { Page } from './page.ts';
 import { type Layer, windowNamed } from './windows.ts';
 
@@ -10,6 +11,7 @@ export function photoViewer(page: Page): Pick<Bridge, 'photoViewer'> {
   const window = () => windowNamed(page.windowName);
   const close = () => {
     if (!layer) return;
+    skipDoubleTap();
     window()?.remove(layer);
     layer = undefined;
     if (closed && !page.closed) page.call(closed);

@@ -1,5 +1,6 @@
 import type { Bridge, WindowRequest } from '../bridge.ts';
 import { element, windowsBox } from './dom.ts';
+import { skipDoubleTap } from './double-tap.ts';
 import { Page } from './page.ts';
 
 /** What lies in a window: its own page, a frame, a group of frames or the photo viewer. */
@@ -90,6 +91,7 @@ export function openWindow(request: WindowRequest): void {
 }
 
 function closeWindows(closing: AppWindow[]): void {
+  skipDoubleTap();
   restack(stack.filter(window => !closing.includes(window)));
   for (const window of closing) window.close();
 }
