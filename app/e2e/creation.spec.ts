@@ -2,9 +2,6 @@ import type { EndpointName } from '../common/endpoints.ts';
 import { expect, test } from './phone.ts';
 import { askedFor, expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
 
-// Some of these open twenty pages, one after another.
-test.describe.configure({ timeout: 90_000 });
-
 test.beforeEach(({ phone }) => phone.goHome());
 
 test('brands and models are found and created in four modes', async ({ phone }) => {

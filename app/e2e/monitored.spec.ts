@@ -39,7 +39,6 @@ const expectAllClosed = (phone: Phone) =>
   expect(phone.page.locator('iframe[name$="onitorWin"], iframe[name$="SelectWin"]')).toHaveCount(0);
 
 // Registering a new device leads through seven pages.
-test.describe.configure({ timeout: 60_000 });
 
 test.beforeEach(({ phone }) => phone.goHome());
 

@@ -4,7 +4,6 @@ import { expect, test } from './phone.ts';
 import { askedFor, expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
 
 // Some of these open twenty pages, one after another.
-test.describe.configure({ timeout: 90_000 });
 
 test.beforeEach(({ phone }) => phone.goHome());
 

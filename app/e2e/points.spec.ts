@@ -86,7 +86,6 @@ class PointPage {
 }
 
 // Without a graphics card, maps are slow to draw.
-test.describe.configure({ timeout: 60_000 });
 
 test.beforeEach(({ phone }) => phone.goHome());
 
