@@ -1,0 +1,6 @@
+// The analysis library brings these as an old-style bundle, which is heavier and buffers four times slower.
+import GeoJSONReader from 'jsts/org/locationtech/jts/io/GeoJSONReader.js';
+import GeoJSONWriter from 'jsts/org/locationtech/jts/io/GeoJSONWriter.js';
+import BufferOp from 'jsts/org/locationtech/jts/operation/buffer/BufferOp.js';
+
+export default { BufferOp, GeoJSONReader, GeoJSONWriter };
