@@ -29,6 +29,6 @@ export function findValue({ fields, values }: Row, name: string): Value | null {
 /** Makes a field and a value of each member of a record. */
 export function rowOf(record: object) {
   const fields = new Fields();
-  for (const name of Object.keys(record)) fields.add(new Field({ name }));
+  fields.fields = Object.keys(record).map(name => new Field({ name }));
   return { fields, values: Object.values(record).map(holding) };
 }
