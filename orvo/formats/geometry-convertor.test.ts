@@ -83,6 +83,8 @@ test('the engine gets no empty lines, nor kinds that it does not draw', () => {
   };
   bag.addGeometry(new Square());
   expect(sketch(convertor.fromGeometry(convertor.toGeometry(bag)))).toBe('GeometryBag(1 2)');
-  expect(convertor.toGeometry(new Square())).toBeUndefined();
-  expect(convertor.toGeometry(null)).toBeUndefined();
+  for (const nothing of [new Square(), new Circle(), new Ellipse(), null]) {
+    expect(convertor.toGeometry(nothing)).toBeUndefined();
+  }
+  expect(convertor.toGeometry(new Envelope())!.getType()).toBe('Polygon');
 });

@@ -7,11 +7,10 @@ import OlMultiLineString from 'ol/geom/MultiLineString';
 import OlMultiPoint from 'ol/geom/MultiPoint';
 import OlMultiPolygon from 'ol/geom/MultiPolygon';
 import OlPoint from 'ol/geom/Point';
-import OlPolygon, { fromExtent } from 'ol/geom/Polygon';
+import OlPolygon from 'ol/geom/Polygon';
 import type SimpleGeometry from 'ol/geom/SimpleGeometry';
 import { Circle } from '../geometry/circle';
 import { position } from '../geometry/coordinates';
-import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryBag } from '../geometry/geometry-bag';
 import { GeometryType } from '../geometry/geometry-type';
@@ -66,11 +65,7 @@ export class GeometryConvertor extends IGeometryConvertor<OlGeometry> {
     switch (geometry.getGeometryType()) {
       case GeometryType.Circle: {
         const { center, radius } = geometry as Circle;
-        return new OlCircle(position(center!), radius);
-      }
-      case GeometryType.Envelope: {
-        const { minx, miny, maxx, maxy } = geometry as Envelope;
-        return fromExtent([minx, miny, maxx, maxy]);
+        return center && new OlCircle(position(center), radius);
       }
       case GeometryType.Ring:
         return new OlLinearRing(geometry.getPointsArray((geometry as Ring).points));

@@ -1,27 +1,35 @@
 import type {
   Geometry as AnyGeometry,
   MultiLineString as GeoJsonMultiLineString,
+  Polygon as GeoJsonPolygon,
   GeometryCollection,
 } from 'geojson';
+import { type Coordinates, position } from '../geometry/coordinates';
 import type { Ellipse } from '../geometry/ellipse';
+import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
 import type { LineString } from '../geometry/line-string';
 import type { MultiLineString } from '../geometry/multi-line-string';
-import { outline } from '../geometry/outline';
+import { boxOutline, outline } from '../geometry/outline';
 import type { Point } from '../geometry/point';
 import type { Polyline } from '../geometry/polyline';
 
 type GeoJson = Exclude<AnyGeometry, GeometryCollection>;
 
-const asGeoJson = (geometry: Geometry) => geometry.asGeoJson() as GeoJson;
+const asGeoJson = (geometry: Geometry) => geometry.asGeoJson() as GeoJson | undefined;
 
 const multiLine = (lines: (Geometry & { points: Point[] })[]): GeoJsonMultiLineString => ({
   type: 'MultiLineString',
   coordinates: lines.map(line => line.getPointsArray(line.points)),
 });
 
-const writers: { [kind: number]: (geometry: never) => GeoJson } = {
+const areaInside = (ring: Coordinates[]): GeoJsonPolygon => ({
+  type: 'Polygon',
+  coordinates: [ring.map(point => position(point))],
+});
+
+const writers: { [kind: number]: (geometry: never) => GeoJson | undefined } = {
   [GeometryType.Point]: asGeoJson,
   [GeometryType.MultiPoint]: asGeoJson,
   [GeometryType.Polygon]: asGeoJson,
@@ -33,10 +41,9 @@ const writers: { [kind: number]: (geometry: never) => GeoJson } = {
     type: 'LineString',
     coordinates: line.getPointsArray(line.points),
   }),
-  [GeometryType.Ellipse]: (ellipse: Ellipse) => ({
-    type: 'Polygon',
-    coordinates: [ellipse.getPointsArray(outline(ellipse.center!, ellipse.axisX, ellipse.axisY))],
-  }),
+  [GeometryType.Envelope]: (box: Envelope) => areaInside(boxOutline(box)),
+  [GeometryType.Ellipse]: ({ center, axisX, axisY }: Ellipse) =>
+    center && areaInside(outline(center, axisX, axisY)),
 };
 
 /**

@@ -2,6 +2,7 @@ import { typeTag } from '../core/type-tag';
 import type { Coordinates } from './coordinates';
 import { Geometry, type GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
+import { boxOutline } from './outline';
 import { Point } from './point';
 
 const $type = typeTag('Envelope');
@@ -146,15 +147,7 @@ export class Envelope extends Geometry {
   }
 
   override asWkt(digits?: number): string {
-    const { minx, maxx, miny, maxy } = this;
-    const ring = [
-      { x: minx, y: miny },
-      { x: minx, y: maxy },
-      { x: maxx, y: maxy },
-      { x: maxx, y: miny },
-      { x: minx, y: miny },
-    ];
-    return `polygon(${this.points2WKT(ring, digits)})`;
+    return `polygon(${this.points2WKT(boxOutline(this), digits)})`;
   }
 
   private emptyUnsetBounds() {
