@@ -21,10 +21,11 @@ export class FeatureConvertor extends IFeatureConvertor {
 
   override toFeature(feature: Feature): EngineFeature {
     const engineFeature = new EngineFeature();
-    const [geometryName, geometry] = this.geometryOf(feature);
+    const values = valuesOf(feature);
+    const [geometryName, geometry] = this.geometryOf(feature, values);
     engineFeature.setGeometryName(geometryName);
     engineFeature.setGeometry(geometry);
-    for (const [name, value] of valuesOf(feature)) {
+    for (const [name, value] of values) {
       if (name !== geometryName) engineFeature.set(name, value);
     }
     engineFeature.setId(feature.objectId as string | number | undefined);
@@ -56,13 +57,17 @@ export class FeatureConvertor extends IFeatureConvertor {
    * engine's geometry among its values. That one tells more than ours (heights, polygons apart), so
    * it serves until ours is changed.
    */
-  private geometryOf(feature: Feature): [name: string, geometry?: EngineGeometry] {
+  private geometryOf(
+    { geometry }: Feature,
+    values: Entry[],
+  ): [name: string, geometry?: EngineGeometry] {
     const { engineGeometryConvertor: convertor } = this;
-    const text = feature.geometry?.asWkt();
-    const brought = valuesOf(feature).filter(isGeometry);
-    const unchanged = brought.find(([, own]) => convertor.fromGeometry(own)?.asWkt() === text);
+    const brought = values.filter(isGeometry);
+    const unchanged = brought.find(
+      ([, own]) => convertor.fromGeometry(own)?.asWkt() === geometry?.asWkt(),
+    );
     if (unchanged) return unchanged;
-    return [brought[0]?.[0] ?? 'geometry', convertor.toGeometry(feature.geometry)];
+    return [brought[0]?.[0] ?? 'geometry', convertor.toGeometry(geometry)];
   }
 }
 
