@@ -6,6 +6,7 @@ import { endpoints } from '../common/endpoints.ts';
 import type { KnownDevice } from '../common/form/DeviceHead.vue';
 import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
 import type { DeviceDetail } from '../common/records.ts';
+import { stored } from '../common/session.ts';
 import { transNullundefinedToline as orLine } from '../common/text.ts';
 import { getCardYearLimit } from '../common/time.ts';
 
@@ -70,7 +71,7 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   return { record, device, unitId, readOnly, form, loadDevice, loadPhotos };
 }
 
-/** The fields that every update of a record carries, from the device as it was loaded. */
+/** The fields that every update of a record begins with, from the device as it was loaded. */
 export const identity = (device: DeviceDetail, recordId: string) => ({
   id: device.id,
   unitId: device.unitId,
@@ -79,6 +80,8 @@ export const identity = (device: DeviceDetail, recordId: string) => ({
   sourceId: device.sourceId,
   controlHost: device.controlHost,
   recordId,
+  operatorName: stored('usename'),
+  trialId: 'APP_IOT_INSTALL',
 });
 
 /** The communication card as a record holds it; editors send it back unchanged. */
