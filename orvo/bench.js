@@ -33,7 +33,7 @@ const collection = {
     type: 'Feature',
     id: i,
     properties: { name: `Smoke detector ${i}`, floor: i % 40, state: 'in use' },
-    geometry: i % 2 ? device(i) : room(i),
+    geometry: [device, corridor, room][i % 3](i),
   })),
 };
 
@@ -60,12 +60,22 @@ const benches = [
 ];
 
 function device(i) {
-  return { type: 'Point', coordinates: [i, i + 0.5] };
+  return { type: 'Point', coordinates: place(i, 0) };
+}
+
+function corridor(i) {
+  return { type: 'LineString', coordinates: repeat(12, corner => place(i, corner)) };
 }
 
 function room(i) {
-  const corners = [0, 1, 3, 2, 0].map(corner => [i + (corner & 1), i + (corner >> 1)]);
-  return { type: 'Polygon', coordinates: [corners] };
+  const corners = repeat(24, corner => place(i, corner));
+  return { type: 'Polygon', coordinates: [[...corners, corners[0]]] };
+}
+
+/** A corner on a circle of some hundred metres, in degrees. */
+function place(i, corner) {
+  const angle = (corner * Math.PI) / 12;
+  return [113 + i / 1e5 + Math.cos(angle) / 1e3, 23 + Math.sin(angle) / 1e3];
 }
 
 function repeat(count, make) {

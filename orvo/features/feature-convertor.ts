@@ -45,8 +45,10 @@ export class FeatureConvertor extends IFeatureConvertor {
 
   /** The engine counts the geometry among the properties, so a field holds the engine's own. */
   override fromFeature(engineFeature: EngineFeature): Feature {
+    const { fields, values } = rowOf(engineFeature.getProperties());
     return new Feature({
-      ...rowOf(engineFeature.getProperties()),
+      fields,
+      values,
       geometry: this.engineGeometryConvertor.fromGeometry(engineFeature.getGeometry()),
       objectId: engineFeature.getId(),
     });

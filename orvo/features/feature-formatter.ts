@@ -49,8 +49,10 @@ export const FeatureFormatter = {
 };
 
 function readFeature({ id, properties, geometry }: FeatureRecord, code?: number): Feature {
+  const { fields, values } = rowOf(properties ?? {});
   return new Feature({
-    ...rowOf(properties ?? {}),
+    fields,
+    values,
     geometry: GeometryFormatter.fromJson(geometry, code),
     objectId: id,
   });
