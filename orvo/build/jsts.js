@@ -1,4 +1,5 @@
-// The analysis library brings these as an old-style bundle, which is heavier and buffers four times slower.
+// The analysis library installs `jsts`, but takes it as an old-style bundle, which is heavier and
+// needs four times as long for a buffer.
 import GeoJSONReader from 'jsts/org/locationtech/jts/io/GeoJSONReader.js';
 import GeoJSONWriter from 'jsts/org/locationtech/jts/io/GeoJSONWriter.js';
 import BufferOp from 'jsts/org/locationtech/jts/operation/buffer/BufferOp.js';

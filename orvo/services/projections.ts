@@ -1,6 +1,9 @@
 import proj4 from 'proj4';
 
-/** The coordinate systems that the projection library doesn't know by itself, by EPSG code. */
+/**
+ * The coordinate systems that the projection library doesn't know by itself, by EPSG code. One with
+ * another kind of projection needs a line in `build/projections.js`, or the built module lacks it.
+ */
 export const definitions: { [code: number | string]: string } = {
   2436:
     '+title=Beijing_1954 +proj=tmerc +lat_0=0 +lon_0=117 +k=1 +x_0=500000 +y_0=0 +ellps=krass ' +
