@@ -11,7 +11,11 @@ let timer = 0;
 export function skipDoubleTap(): void {
   windowsBox.style.pointerEvents = 'none';
   clearTimeout(timer);
-  timer = window.setTimeout(() => {
-    windowsBox.style.pointerEvents = '';
-  }, pause);
+  timer = window.setTimeout(takeTaps, pause);
+}
+
+/** Something new opened: it takes taps at once. */
+export function takeTaps(): void {
+  clearTimeout(timer);
+  windowsBox.style.pointerEvents = '';
 }

@@ -1,6 +1,6 @@
 import type { Bridge, WindowRequest } from '../bridge.ts';
 import { element, windowsBox } from './dom.ts';
-import { skipDoubleTap } from './double-tap.ts';
+import { skipDoubleTap, takeTaps } from './double-tap.ts';
 import { Page } from './page.ts';
 
 /** What lies in a window: its own page, a frame, a group of frames or the photo viewer. */
@@ -88,6 +88,7 @@ export function openWindow(request: WindowRequest): void {
   window.add({ box: element('div', 'layer', page.iframe), pages: [page], shown: page });
   restack([...stack, window]);
   windowsBox.append(window.box);
+  takeTaps();
 }
 
 function closeWindows(closing: AppWindow[]): void {
