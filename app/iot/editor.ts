@@ -5,10 +5,10 @@ import type { EditorParam } from '../common/contracts.ts';
 import { endpoints } from '../common/endpoints.ts';
 import type { KnownDevice } from '../common/form/DeviceHead.vue';
 import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
+import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
+import { getCardYearLimit } from '../common/helpers/time.ts';
 import type { DeviceDetail } from '../common/records.ts';
 import { stored } from '../common/session.ts';
-import { transNullundefinedToline as orLine } from '../common/text.ts';
-import { getCardYearLimit } from '../common/time.ts';
 
 interface EditorOptions
   extends Pick<DeviceFormOptions, 'window' | 'frame' | 'titleBar' | 'typeTaken'> {

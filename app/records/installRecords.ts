@@ -1,6 +1,7 @@
 import { type CallOptions, call } from '../common/call.ts';
 import { type EditorParam, openWindow } from '../common/contracts.ts';
 import { endpoints } from '../common/endpoints.ts';
+import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { adminCodeOf } from '../common/indoorMap.ts';
 import type {
   FailedRecordRow,
@@ -9,7 +10,6 @@ import type {
   RecordStatus,
 } from '../common/records.ts';
 import { stored } from '../common/session.ts';
-import { transNullundefinedToline as orLine } from '../common/text.ts';
 
 export const NOT_SYNCED = 0;
 export const SYNCED = 1;

@@ -5,8 +5,8 @@ import { isMarked, onEvent, openWindow, type PointRequest } from '../contracts.t
 import { eqmDao } from '../dao.ts';
 import { endpoints } from '../endpoints.ts';
 import { fail, hideLoading, showLoading, silent, UNKNOWN_ERROR } from '../feedback.ts';
+import { isHasImg } from '../helpers/pictures.ts';
 import { haveIndoorAreaData } from '../indoorMap.ts';
-import { isHasImg } from '../pictures.ts';
 import type { FloorPlan, MapPoint, PlanPoint } from '../records.ts';
 import { webapp_global } from '../settings.ts';
 

@@ -1,7 +1,7 @@
 import { bridge } from 'platform';
 import { ref, shallowRef } from 'vue';
-import type { CallOptions } from './call.ts';
-import { hideLoading } from './feedback.ts';
+import type { CallOptions } from '../call.ts';
+import { hideLoading } from '../feedback.ts';
 
 /**
  * A list that always asks for its first page, and makes the page larger when the installer reaches the

@@ -1,8 +1,8 @@
 import { bridge } from 'platform';
 import { ref } from 'vue';
-import type { CallOptions } from './call.ts';
+import type { CallOptions } from '../call.ts';
+import { scan } from '../scan.ts';
 import { useGrowingList } from './growingList.ts';
-import { scan } from './scan.ts';
 
 export interface CodeSearchOptions<Row> {
   /** Names the question. */

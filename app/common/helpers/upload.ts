@@ -1,6 +1,6 @@
 import { bridge } from 'platform';
+import { stored } from '../session.ts';
 import { HttpError, objectStore, putObject } from './objectStore.ts';
-import { stored } from './session.ts';
 
 export interface FileType {
   title: string;
