@@ -137,6 +137,9 @@ export interface PickerRequest {
   frameName: string;
 }
 
+/** The list of install records, which pickers, editors and their success pages lead back to. */
+export const recordList = { name: 'eqmInstallRecord', frameName: 'eqmInstallRecordIn12hFrm' };
+
 export type UnitPurpose = 'unit' | 'hostUnit' | 'hostUnitInput' | 'bleUnitInput' | 'videoUnit';
 
 export type SearchKind =

@@ -1,8 +1,9 @@
 import { bridge } from 'platform';
-import { ref } from 'vue';
+import { computed, ref } from 'vue';
 import { call } from '../common/call.ts';
-import type { EditorParam } from '../common/contracts.ts';
-import { endpoints } from '../common/endpoints.ts';
+import { type EditorParam, openWindow, type PickerRequest } from '../common/contracts.ts';
+import { endpoints, type FieldsOf } from '../common/endpoints.ts';
+import { succeed } from '../common/feedback.ts';
 import type { KnownDevice } from '../common/form/DeviceHead.vue';
 import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
@@ -32,10 +33,23 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
     sourceId: () => device.value?.sourceId ?? '',
     fills: ['brand', 'model'],
     airSwitchValue: () => device.value?.airSwitchAcValue ?? '',
+    photoHint: '设备imei/序列号照片。',
+    button: '确认修改',
     readOnly,
     locked: locks && readOnly,
   });
   form.airSwitch.photoHint = '设备安装位置照片。';
+
+  const head = computed(
+    (): KnownDevice => ({
+      unitName: device.value?.unitName,
+      lastUpload: orLine(device.value?.create_time),
+      controlHost: device.value?.controlHost,
+      maker: device.value?.brand,
+      sourceId: device.value?.sourceId,
+      deviceId: device.value?.deviceId,
+    }),
+  );
 
   async function loadDevice() {
     const answer = await call(
@@ -68,21 +82,36 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
     if (answer) form.photos.show(paths.length === 2 ? paths : paths.slice(0, 1));
   }
 
-  return { record, device, unitId, readOnly, form, loadDevice, loadPhotos };
-}
+  /** Sends the correction of a loaded device; from the success page the installer goes back to `caller`. */
+  async function update(
+    { id, unitId, deviceTypePid, unitName, sourceId, controlHost }: DeviceDetail,
+    changes: FieldsOf<'updateInstallRecord'>,
+    caller: PickerRequest,
+  ) {
+    const answer = await call(
+      endpoints.updateInstallRecord,
+      {
+        id,
+        unitId,
+        deviceTypePid,
+        unitName,
+        sourceId,
+        controlHost,
+        recordId: record.recordId,
+        operatorName: stored('usename'),
+        trialId: 'APP_IOT_INSTALL',
+        ...changes,
+      },
+      { noAnswer: '修改失败,请稍后再试' },
+    );
+    if (!answer) return;
+    form.photos.letGo();
+    succeed(answer.message);
+    openWindow('eqmUpdateSuccWin', caller);
+  }
 
-/** The fields that every update of a record begins with, from the device as it was loaded. */
-export const identity = (device: DeviceDetail, recordId: string) => ({
-  id: device.id,
-  unitId: device.unitId,
-  deviceTypePid: device.deviceTypePid,
-  unitName: device.unitName,
-  sourceId: device.sourceId,
-  controlHost: device.controlHost,
-  recordId,
-  operatorName: stored('usename'),
-  trialId: 'APP_IOT_INSTALL',
-});
+  return { record, device, unitId, readOnly, form, head, loadDevice, loadPhotos, update };
+}
 
 /** The communication card as a record holds it; editors send it back unchanged. */
 export const cardOf = ({ cardno, cardStartDate, cardEndDate, manufactureDate }: DeviceDetail) => ({
@@ -90,14 +119,4 @@ export const cardOf = ({ cardno, cardStartDate, cardEndDate, manufactureDate }: 
   cardYearLimit: cardStartDate && cardEndDate ? getCardYearLimit(cardStartDate, cardEndDate) : '',
   cardStartDate: cardStartDate?.split(' ')[0] ?? '',
   manufactureDate: manufactureDate ?? '',
-});
-
-/** The head rows of a stored record. */
-export const storedDevice = (device?: DeviceDetail): KnownDevice => ({
-  unitName: device?.unitName,
-  lastUpload: orLine(device?.create_time),
-  controlHost: device?.controlHost,
-  maker: device?.brand,
-  sourceId: device?.sourceId,
-  deviceId: device?.deviceId,
 });

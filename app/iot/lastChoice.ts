@@ -1,22 +1,30 @@
 import { store, stored } from '../common/session.ts';
 
-/** What was registered last at a small place; likely the next device there is of the same kind. */
+/** Regular units and small places each have a memory of their own. */
+type Memory = 'eqm' | 'sma';
+
+/** What was registered last at a unit; likely the next device there is of the same kind. */
 interface Choice {
   deviceId: string;
   brandId: string;
   modelId: string;
-  locationId: string;
   airSwitchAcValue?: string;
 }
 
-export function lastChoice(unitId: string): Choice | undefined {
-  if (stored('smaUnitId') !== String(unitId)) return;
+export function lastChoice(memory: Memory, unitId: string): Choice | undefined {
+  if (stored(`${memory}UnitId`) !== String(unitId)) return;
   try {
-    return JSON.parse(stored('smaDataStr'));
+    return JSON.parse(stored(`${memory}DataStr`));
   } catch {}
 }
 
-export function rememberChoice(unitId: string, choice: Choice) {
-  store('smaUnitId', unitId);
-  store('smaDataStr', JSON.stringify(choice));
+export function rememberChoice(
+  memory: Memory,
+  unitId: string,
+  { typeId, brand, model }: { typeId: string; brand: string; model: string },
+  more: object,
+) {
+  const choice: Choice = { deviceId: typeId, brandId: brand, modelId: model, ...more };
+  store(`${memory}UnitId`, unitId);
+  store(`${memory}DataStr`, JSON.stringify(choice));
 }

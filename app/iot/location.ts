@@ -6,11 +6,15 @@ import type { Location } from '../common/records.ts';
 export function useLocation(caller: PickerRequest, unitId: () => string) {
   const location = reactive({ locationId: '', locationName: '', userName: '', phone: '' });
 
+  const take = ({ locationId, locationName, userName, phone }: Location) =>
+    void Object.assign(location, { locationId, locationName, userName, phone });
+
   return {
     location,
+    take,
     pickLocation: () => openWindow('hostSmallEqmSearchWin', { unitId: unitId(), ...caller }),
-    newLocationReload({ locationId, locationName, userName, phone }: Location) {
-      Object.assign(location, { locationId, locationName, userName, phone });
-    },
+    offers: { newLocationReload: take },
   };
 }
+
+export type LocationPlace = ReturnType<typeof useLocation>;

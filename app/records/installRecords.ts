@@ -1,5 +1,5 @@
 import { type CallOptions, call } from '../common/call.ts';
-import { type EditorParam, openWindow } from '../common/contracts.ts';
+import { type EditorParam, openWindow, recordList } from '../common/contracts.ts';
 import { endpoints } from '../common/endpoints.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { adminCodeOf } from '../common/indoorMap.ts';
@@ -14,9 +14,6 @@ import { stored } from '../common/session.ts';
 export const NOT_SYNCED = 0;
 export const SYNCED = 1;
 export const AUDIT_FAILED = 2;
-
-/** The frame that lists the records; pickers and editors answer to it. */
-export const listFrame = { name: 'eqmInstallRecord', frameName: 'eqmInstallRecordIn12hFrm' };
 
 /** A record of the list, whichever of the two services it came from. */
 export interface ListedRecord {
@@ -79,7 +76,7 @@ export function openEditor({ row, installType }: ListedRecord) {
   if (operationModule === 1 && installType === 1) openWindow('eqmSmallUpMessWin', row);
   if (operationModule === 2) openWindow('hostEqmMessWin', row);
   if (operationModule === 3) {
-    openWindow('eqmUpdateVerifyWin', { ...row, ...listFrame, fromType: '0' });
+    openWindow('eqmUpdateVerifyWin', { ...row, ...recordList, fromType: '0' });
   }
 }
 

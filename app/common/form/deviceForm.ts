@@ -8,6 +8,10 @@ export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTa
   frame: string;
   /** The page of the title bar over the photo viewer. */
   titleBar: string;
+  /** What the first photo shall show. */
+  photoHint: string;
+  /** Text of the main button. */
+  button: string;
   unitId: () => string;
   /** The maker's code. */
   sourceId: () => string;
@@ -19,7 +23,7 @@ export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTa
 
 /** What every form and editor of a networked device has: type, brand, model, position and photos. */
 export function useDeviceForm(options: DeviceFormOptions) {
-  const { window, frame, titleBar, unitId, sourceId, readOnly } = options;
+  const { window, frame, titleBar, photoHint, button, unitId, sourceId, readOnly } = options;
   const caller = { name: window, frameName: frame };
   const address = ref('');
   const airSwitch = useAirSwitch(options.airSwitchValue);
@@ -35,7 +39,18 @@ export function useDeviceForm(options: DeviceFormOptions) {
     },
   });
   const offers = { ...choice.offers, ...photos.offers };
-  return { caller, address, airSwitch, photos, models, choice, offers, readOnly };
+  return {
+    caller,
+    address,
+    airSwitch,
+    photos,
+    photoHint,
+    button,
+    models,
+    choice,
+    offers,
+    readOnly,
+  };
 }
 
 export type DeviceForm = ReturnType<typeof useDeviceForm>;

@@ -9,6 +9,8 @@ export interface FloorPlaceOptions
     'window' | 'frame' | 'unitId' | 'indoorRule' | 'withoutIndoorData' | 'unitOfFloor'
   > {
   form: () => DeviceForm;
+  /** How the unit is served: a hosted one must say what its sensors watch. */
+  serviceModel?: number | string;
   /** The monitored object can't be picked. */
   locked?: boolean;
   /** Picking the floor that is set already keeps the monitored object. */
@@ -41,11 +43,13 @@ export function useFloorPlace(options: FloorPlaceOptions) {
     monitoringObject: object.monitored.deviceId || (options.storedObject?.() ?? ''),
     ...point,
   }));
+  const hosted = Number(options.serviceModel) === 3;
+  const objectMissing = () => hosted && object.monitored.supported && !object.monitored.deviceId;
   const offers = { ...placePickers.offers, ...marking.offers };
   const pickMonitored = () => {
     if (!options.locked) object.pickMonitored();
   };
-  return { place, placePickers, point, marking, ...object, pickMonitored, offers };
+  return { place, placePickers, point, marking, ...object, pickMonitored, objectMissing, offers };
 }
 
 export type FloorPlace = ReturnType<typeof useFloorPlace>;

@@ -1,0 +1,47 @@
+import { bridge } from 'platform';
+import { call } from '../common/call.ts';
+import { type InstallFormRequest, openWindow } from '../common/contracts.ts';
+import { endpoints, type FieldsOf } from '../common/endpoints.ts';
+import { succeed } from '../common/feedback.ts';
+import type { KnownDevice } from '../common/form/DeviceHead.vue';
+import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
+
+type RegistrationOptions = Pick<DeviceFormOptions, 'window' | 'frame' | 'fills' | 'typeTaken'>;
+
+/** The device that a form was opened to register, and sending it in. */
+export function useRegistration(options: RegistrationOptions) {
+  // With the device comes its unit, as the picker gave it: `value` is the id, `label` the name.
+  const device = bridge.pageParam as InstallFormRequest;
+  const unitId = () => device.value;
+
+  const form = useDeviceForm({
+    ...options,
+    unitId,
+    sourceId: () => device.from_cmpany,
+    titleBar: 'photoView_frame',
+    photoHint: '请拍摄设备安装前照片，确保imei/序列号清晰可见。',
+    button: '确认安装',
+  });
+
+  const head: KnownDevice = {
+    unitName: device.label,
+    lastUpload: device.create_time,
+    controlHost: device.only_code,
+    maker: device.factory,
+    sourceId: device.from_cmpany,
+  };
+
+  /** Gives whether the service took the record; the installer goes on from the success page then. */
+  async function register(fields: FieldsOf<'addInstallRecord'>) {
+    const answer = await call(endpoints.addInstallRecord, fields, {
+      noAnswer: '添加失败,请稍后再试',
+      newest: 'addInstallRecord',
+    });
+    if (!answer) return false;
+    succeed(answer.message);
+    openWindow('eqmInstallSuccWin', { name: 'iotIndexWin', frameName: 'iotIndexFrm' });
+    return true;
+  }
+
+  return { device, unitId, form, head, register };
+}
