@@ -21,10 +21,6 @@ export const controls = new Hono<Env>()
     const device = context.req.query('device') ?? '';
     for (const listener of context.var.session.pushListeners) listener(device, summary);
     return context.body(null, 204);
-  })
-  .post('/reset', context => {
-    context.var.session.reset();
-    return context.body(null, 204);
   });
 
 /** Notes each request and answers as a test has ordered, if one has. */

@@ -2,7 +2,7 @@ import type { HttpBindings } from '@hono/node-server';
 import type { Context } from 'hono';
 import { getCookie } from 'hono/cookie';
 import { createMiddleware } from 'hono/factory';
-import { createWorld, type World } from './data/world.ts';
+import { createWorld } from './data/world.ts';
 
 /** A request as it arrived; its fields in their order. */
 export interface Received {
@@ -32,16 +32,10 @@ export interface Answer<Data = unknown> {
 
 /** The data and controls that one test, or everybody without a session of their own, works with. */
 export class Session {
-  world: World = createWorld();
-  received: Received[] = [];
-  answers: { path: string; answer: Answer }[] = [];
+  readonly world = createWorld();
+  readonly received: Received[] = [];
+  readonly answers: { path: string; answer: Answer }[] = [];
   readonly pushListeners = new Set<(device: string, summary: string) => void>();
-
-  reset() {
-    this.world = createWorld();
-    this.received = [];
-    this.answers = [];
-  }
 
   /** What a test has ordered for this path, first come first served. */
   takeAnswer(path: string): Answer | undefined {

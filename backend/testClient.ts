@@ -35,11 +35,6 @@ export class TestBackend {
     await this.post('push', summary);
   }
 
-  /** Fresh data, no orders, an empty log. */
-  async reset() {
-    await this.post('reset');
-  }
-
   private async post(action: string, data?: object) {
     const response = await this.request.post(`/test/${action}`, { data });
     if (!response.ok()) throw new Error(`/test/${action}: ${response.status()}`);

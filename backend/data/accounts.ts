@@ -2,7 +2,7 @@ import type { Centre } from '../../app/common/records.ts';
 
 export const hefei = { orgCode: '340100', orgName: '合肥运营中心' };
 export const wuhu = { orgCode: '340200', orgName: '芜湖运营中心' };
-export const bengbu = { orgCode: '340300', orgName: '蚌埠运营中心' };
+const bengbu = { orgCode: '340300', orgName: '蚌埠运营中心' };
 
 interface Account {
   id: string;
