@@ -3,7 +3,6 @@ import type {
   Building,
   Centre,
   ControlRoom,
-  Coordinate,
   DeviceSystem,
   DeviceType,
   FailedRecordRow,
@@ -92,13 +91,13 @@ export interface Events {
   /** Whether a tab of the records hub has records that failed their audit. */
   auidot: { type: 0 | 1 | 2; flag: boolean };
   selectUnitData: Unit;
-  eqmGisPointFrm: MapPoint & Answer;
-  monitorSelect: MonitoredObject & Answer;
+  eqmGisPointFrm: MapPoint & Asker;
+  monitorSelect: MonitoredObject & Asker;
   addNewMonitorPoint: PlanPoint & MapPoint;
 }
 
 /** Events reach every page: only the window named here takes the answer. */
-export interface Answer {
+export interface Asker {
   askedBy?: string;
 }
 
@@ -195,7 +194,7 @@ export interface MonitoredObjectRequest extends PlanPoint, MapPoint {
   winName: string;
 }
 
-export interface PointRequest extends Partial<PlanPoint>, Partial<MapPoint>, Answer {
+export interface PointRequest extends Partial<PlanPoint>, Partial<MapPoint>, Asker {
   /** On the indoor map; otherwise on a picture. */
   isVector?: boolean;
   unitId: string;
@@ -327,7 +326,3 @@ export function onEvent<Name extends keyof Events>(
 ) {
   bridge.onEvent(name, listener as (extra: unknown) => void);
 }
-
-/** Whether a coordinate pair of a form is marked. */
-export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>
-  pair.every(value => value !== '' && value !== null && value !== undefined);

@@ -20,5 +20,3 @@ type StoreKey =
 export const stored = (key: StoreKey) => bridge.store.get(key) ?? '';
 
 export const store = (key: StoreKey, value: string) => bridge.store.set(key, value);
-
-export const forget = (key: StoreKey) => bridge.store.remove(key);

@@ -1,13 +1,13 @@
 import { computed, reactive } from 'vue';
 import { useBusy } from '../busy.ts';
 import { call } from '../call.ts';
-import { isMarked, onEvent, openWindow, type PointRequest } from '../contracts.ts';
+import { onEvent, openWindow, type PointRequest } from '../contracts.ts';
 import { eqmDao } from '../dao.ts';
 import { endpoints } from '../endpoints.ts';
 import { fail, hideLoading, showLoading, silent, UNKNOWN_ERROR } from '../feedback.ts';
 import { isHasImg } from '../helpers/pictures.ts';
 import { haveIndoorAreaData } from '../indoorMap.ts';
-import type { FloorPlan, MapPoint, PlanPoint } from '../records.ts';
+import type { Coordinate, FloorPlan, MapPoint, PlanPoint } from '../records.ts';
 import { webapp_global } from '../settings.ts';
 
 /** How the floors of a unit are drawn. */
@@ -175,6 +175,10 @@ export function usePoint(options: PointOptions) {
     },
   };
 }
+
+/** Whether both coordinates of a pair are there. */
+export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>
+  pair.every(value => value !== '' && value !== null && value !== undefined);
 
 /** The address of a floor's plan, when there is one that can be shown. */
 async function planPicture(floor: FloorPlan | undefined) {
