@@ -19,6 +19,8 @@ export default defineConfig({
     isMobile: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
+    // A test sees few of the pages; keeping them all would only keep the machine busy.
+    serviceWorkers: 'block',
     launchOptions: { executablePath: process.env.CHROME_PATH },
     // Traces would photograph every page of the stack at every step: `--trace on` when one is needed.
     screenshot: 'only-on-failure',

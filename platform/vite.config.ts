@@ -6,7 +6,7 @@ const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.u
 export default defineConfig({
   root: path('.'),
   base: './',
-  publicDir: false,
+  publicDir: path('public'),
   build: {
     outDir: path('../dist'),
     assetsDir: 'shell',

@@ -1,3 +1,6 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
 import type { Plugin, Rolldown } from 'vite';
 import { baseName, type WindowPage } from '../common/pages.ts';
 import { rooms } from '../pages.ts';
@@ -28,10 +31,14 @@ export const pageEntries = Object.fromEntries([...pages.keys()].map(page => [pag
 
 /** Makes the pages' scripts and HTML files from the page tables, in the build and while developing. */
 export function pagesPlugin(): Plugin {
+  let packaged = '';
   return {
     name: 'pages',
     // After the bundler's own steps, which drop the chunks that held nothing but styles.
     enforce: 'post',
+    configResolved({ publicDir }) {
+      packaged = publicDir;
+    },
     resolveId: id => (id.startsWith(PREFIX) ? `\0${id}` : undefined),
     load(id) {
       if (!id.startsWith(`\0${PREFIX}`)) return;
@@ -44,27 +51,33 @@ export function pagesPlugin(): Plugin {
            mount(Page, ${JSON.stringify(props)});`;
     },
     generateBundle(_, bundle) {
-      this.emitFile({ type: 'asset', fileName: 'manifest.json', source: manifestText() });
+      // Pages name their scripts by content: with the packaged files they tell one build from another.
+      const content = createHash('md5');
+      const files = filesIn(packaged);
+      for (const file of files) content.update(file).update(readFileSync(join(packaged, file)));
+      files.push(...Object.keys(bundle));
       for (const [page, { window }] of pages) {
         const entry = Object.values(bundle).find(
           part => part.type === 'chunk' && part.isEntry && part.name === page,
         ) as Rolldown.OutputChunk;
         const up = '../'.repeat(page.split('/').length);
         const { modules, styles } = needs(entry, bundle);
-        this.emitFile({
-          type: 'asset',
-          fileName: `html/${page}.html`,
-          source: html(
-            page,
-            {
-              script: up + entry.fileName,
-              modules: modules.map(file => up + file),
-              styles: styles.map(file => up + file),
-            },
-            window,
-          ),
-        });
+        const source = html(
+          page,
+          {
+            script: up + entry.fileName,
+            modules: modules.map(file => up + file),
+            styles: styles.map(file => up + file),
+          },
+          window,
+        );
+        const fileName = `html/${page}.html`;
+        this.emitFile({ type: 'asset', fileName, source });
+        content.update(source);
+        files.push(fileName);
       }
+      const source = manifestText({ version: content.digest('hex'), files });
+      this.emitFile({ type: 'asset', fileName: 'manifest.json', source });
     },
     configureServer(server) {
       server.middlewares.use(async (request, response, next) => {
@@ -80,7 +93,15 @@ export function pagesPlugin(): Plugin {
   };
 }
 
-const manifestText = () => JSON.stringify(manifest(process.env), null, 2);
+const manifestText = (build = {}) =>
+  JSON.stringify({ ...manifest(process.env), ...build }, null, 2);
+
+/** Paths of all files in a folder and below. */
+const filesIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile())
+    .map(entry => relative(folder, join(entry.parentPath, entry.name)).replaceAll('\\', '/'))
+    .sort();
 
 /** Every module and style that a page loads at its start. */
 function needs(entry: Rolldown.OutputChunk, bundle: Rolldown.OutputBundle) {

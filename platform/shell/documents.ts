@@ -4,7 +4,8 @@ import { createBridge } from './bridge.ts';
 import { overlays, windowsBox } from './dom.ts';
 import type { Page } from './page.ts';
 import { swipeBack, swipeGroup } from './swipe.ts';
-import { openPages } from './windows.ts';
+import { showMessage } from './toast.ts';
+import { closeWindow, openPages } from './windows.ts';
 
 declare global {
   interface Window {
@@ -60,8 +61,12 @@ export function adoptDocuments(): void {
     'load',
     ({ target }) => {
       const page = pageIn(target);
-      // The browser's own error page is closed to scripts.
       if (page?.iframe.contentDocument) adopt(page);
+      // The browser's own error page is closed to scripts, and has no way back.
+      else if (page && !page.frameName && !page.closed) {
+        closeWindow(page.windowName);
+        showMessage('网络异常，请设置网络连接！');
+      }
     },
     true,
   );

@@ -6,6 +6,10 @@ export interface Manifest {
   icon: string;
   permissions?: string[];
   push?: { address: string };
+  /** What the package holds, from its folder; absent while developing. */
+  files?: string[];
+  /** Another text for every other content. */
+  version?: string;
 }
 
 export const manifest: Manifest = await fetch('widget/manifest.json').then(answer => answer.json());
