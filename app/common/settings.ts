@@ -26,6 +26,13 @@ export const indoorMap = {
 /** The server that draws the indoor map. */
 export const mapServer = env.APP_MAP_SERVER_URL ?? '';
 
+/** The store that keeps picked files; a stored file's key behind `publicUrl` gives its address. */
+export const fileStore = {
+  uploadUrl: env.APP_OBJECT_STORE_URL ?? '/objectStore/',
+  publicUrl: env.APP_OBJECT_STORE_PUBLIC_URL ?? '/objectStore/',
+  folder: env.APP_OBJECT_STORE_FOLDER ?? 'app/',
+};
+
 /** Names that the legal texts carry. */
 export const operator = {
   name: env.APP_OPERATOR_NAME ?? '运营方',

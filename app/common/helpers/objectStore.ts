@@ -1,11 +1,7 @@
-const env = import.meta.env;
+import { fileStore } from '../settings.ts';
 
-/** The store that keeps picked files. */
 export const objectStore = {
-  uploadUrl: env.APP_OBJECT_STORE_URL ?? '/objectStore/',
-  /** A stored file's key behind this gives its public address. */
-  publicUrl: env.APP_OBJECT_STORE_PUBLIC_URL ?? '/objectStore/',
-  folder: env.APP_OBJECT_STORE_FOLDER ?? 'app/',
+  ...fileStore,
   /** Asks for the right to upload; without it nothing can be picked. */
   async cloudToken({ userName = '', deviceId = '' }): Promise<string | undefined> {
     const query = new URLSearchParams({ userName, deviceId });
