@@ -1,6 +1,6 @@
 import type { EndpointName } from '../common/endpoints.ts';
 import { expect, test } from './phone.ts';
-import { askedFor, expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
+import { expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
 
 test.beforeEach(({ phone }) => phone.goHome());
 
@@ -150,7 +150,7 @@ test('a building needs a point where the unit has an aerial view', async ({ phon
   await creation.getByLabel('室内/室外').selectOption('室外');
   await create();
   await expectHanded(phone, ['buildChangeRolad', expect.objectContaining({ buildName: 'C座' })]);
-  const marked = Object.fromEntries((await askedFor(phone, 'addBuilding'))[0]);
+  const marked = Object.fromEntries((await phone.asked('addBuilding'))[0]);
   expect(marked).toMatchObject({ unitId: '1001', outFlag: '1', buildName: 'C座' });
   expect(Number(marked.longitude)).toBeGreaterThan(0);
   expect(Number(marked.latitude)).toBeGreaterThan(0);

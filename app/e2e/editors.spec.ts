@@ -3,22 +3,15 @@ import type { FieldsOf } from '../common/endpoints.ts';
 import type { DeviceDetail } from '../common/records.ts';
 import { InstallForm } from './installForm.ts';
 import { expect, type Phone, test } from './phone.ts';
+import { Records } from './recordsPage.ts';
 
 /** Opens the records of networked devices in a state, and the first that hangs at a place. */
 async function openRecord(phone: Phone, state: string, place: RegExp) {
-  const home = phone.screen('home');
-  await home.getByRole('button', { name: '设备安装/登记' }).click();
-  await home.getByRole('button', { name: '操作记录' }).click();
-  const list = phone.screen('eqmInstallRecordIn12hFrm');
-  await list.getByRole('tab', { name: state }).click();
-  await list.getByLabel('设备类型', { exact: true }).selectOption('物联网');
-  await list
-    .locator('article')
-    .filter({ hasText: place })
-    .first()
-    .getByRole('button')
-    .first()
-    .click();
+  const records = new Records(phone);
+  await records.open();
+  await records.choose(state);
+  await records.filter('设备类型', '物联网');
+  await records.edit(place);
 }
 
 /** At a unit with plan pictures, of a type that watches no other device. */
@@ -69,8 +62,7 @@ test('a photo taken away in an editor stays with its record until the change is 
   await phone.screen('eqm24HInsMessWin').getByRole('button', { name: '返回' }).click();
   expect(await phone.backend.received('deletePhoto')).toHaveLength(0);
 
-  const card = phone.screen('eqmInstallRecordIn12hFrm').locator('article');
-  await card.filter({ hasText: regular }).first().getByRole('button').first().click();
+  await new Records(phone).edit(regular);
   await expect(photoNames(form)).toHaveCount(2);
   await form.screen.getByRole('button', { name: '删除照片' }).first().click();
   await form.submit();

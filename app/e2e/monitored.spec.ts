@@ -38,8 +38,6 @@ async function openPicker(phone: Phone, request: Partial<MonitoredObjectRequest>
 const expectAllClosed = (phone: Phone) =>
   expect(phone.page.locator('iframe[name$="onitorWin"], iframe[name$="SelectWin"]')).toHaveCount(0);
 
-// Registering a new device leads through seven pages.
-
 test.beforeEach(({ phone }) => phone.goHome());
 
 test('the object linked so far is ticked, but only a tap chooses', async ({ phone }) => {

@@ -1,6 +1,7 @@
 import { test as base, expect, type FrameLocator, type Page } from '@playwright/test';
 import { TestBackend } from '../../backend/testClient.ts';
 import type { WindowParams } from '../common/contracts.ts';
+import type { EndpointName } from '../common/endpoints.ts';
 
 /** The app in an installer's hand, with a back end of its own. */
 export class Phone {
@@ -38,6 +39,11 @@ export class Phone {
   /** The browser's back button stands for the phone's back key. */
   async pressBack() {
     await this.page.keyboard.press('Escape');
+  }
+
+  /** The fields of each question that an endpoint was asked, in their order. */
+  async asked(endpoint: EndpointName) {
+    return (await this.backend.received(endpoint)).map(({ fields }) => fields);
   }
 
   /** A toast, message or question that the phone shows over its pages. */

@@ -26,11 +26,9 @@ export async function expectHanded(phone: Phone, ...handed: [taker: string, reco
   await expect(windows).toHaveAttribute('name', 'childCentreWin');
 }
 
-export const askedFor = async (phone: Phone, endpoint: EndpointName) =>
-  (await phone.backend.received(endpoint)).map(({ fields }) => fields);
-
+/** The last question had these fields, in this order. */
 export const expectAsked = (phone: Phone, endpoint: EndpointName, fields: object) =>
-  expect.poll(async () => (await askedFor(phone, endpoint)).at(-1)).toEqual(Object.entries(fields));
+  expect.poll(async () => (await phone.asked(endpoint)).at(-1)).toEqual(Object.entries(fields));
 
 export const keywordIn = (picker: ReturnType<Phone['screen']>) =>
   picker.getByPlaceholder('请输入关键字搜索');

@@ -1,9 +1,7 @@
 import type { Functions } from '../common/contracts.ts';
 import type { EndpointName } from '../common/endpoints.ts';
 import { expect, test } from './phone.ts';
-import { askedFor, expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
-
-// Some of these open twenty pages, one after another.
+import { expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
 
 test.beforeEach(({ phone }) => phone.goHome());
 
@@ -165,7 +163,7 @@ test('makers are asked for once and searched on the phone, sign by sign', async 
   await picker.getByRole('button', { name: '清除' }).click();
   await rows.last().click();
   await expectHanded(phone, ['factoryChangeRolad', makers[1]]);
-  expect(await askedFor(phone, 'makers')).toHaveLength(1);
+  expect(await phone.asked('makers')).toHaveLength(1);
 });
 
 test('a list stays after a failure, and the newest question wins', async ({ phone }) => {

@@ -85,8 +85,6 @@ class PointPage {
   }
 }
 
-// Without a graphics card, maps are slow to draw.
-
 test.beforeEach(({ phone }) => phone.goHome());
 
 for (const { corner, zoomOut, longitude, latitude } of [

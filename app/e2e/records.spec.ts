@@ -1,51 +1,6 @@
-import type { EndpointName } from '../common/endpoints.ts';
 import type { InstallRecordRow } from '../common/records.ts';
-import { expect, type Phone, test } from './phone.ts';
-
-/** The installer's records, behind the icon of the home window. */
-class Records {
-  readonly hub = this.phone.screen('eqmInstallRecord');
-  readonly list = this.phone.screen('eqmInstallRecordIn12hFrm');
-  readonly cards = this.list.locator('article');
-  readonly imei = this.list.getByPlaceholder('序列号/IMEI');
-
-  constructor(private readonly phone: Phone) {}
-
-  async open() {
-    const home = this.phone.screen('home');
-    await home.getByRole('button', { name: '设备安装/登记' }).click();
-    await home.getByRole('button', { name: '操作记录' }).click();
-  }
-
-  choose(tab: string) {
-    return this.list.getByRole('tab', { name: tab }).click();
-  }
-
-  filter(label: string, option: string) {
-    return this.list.getByLabel(label, { exact: true }).selectOption(option);
-  }
-
-  async remove(answer: string) {
-    await this.cards.first().getByRole('button', { name: '删除记录' }).click();
-    await this.phone.page.getByRole('button', { name: answer, exact: true }).click();
-  }
-
-  async scrollDown() {
-    await this.list.locator('body').evaluate(body => {
-      scrollTo(0, 0);
-      requestAnimationFrame(() => requestAnimationFrame(() => scrollTo(0, body.scrollHeight)));
-    });
-  }
-
-  /** The last question of its kind had these fields. */
-  async expectAsked(endpoint: EndpointName, fields: Record<string, string>) {
-    await expect
-      .poll(async () =>
-        Object.fromEntries((await this.phone.backend.received(endpoint)).at(-1)?.fields ?? []),
-      )
-      .toMatchObject(fields);
-  }
-}
+import { expect, test } from './phone.ts';
+import { Records } from './recordsPage.ts';
 
 let records: Records;
 
@@ -88,9 +43,6 @@ test('each state lists its own records', async ({ phone }) => {
     ['pageSize', '25'],
   ];
   const userId = ['userId', expect.any(String)];
-  const asked = async (endpoint: EndpointName) =>
-    (await phone.backend.received(endpoint)).map(({ fields }) => fields);
-
   await expect(buttons).toHaveText(['删除记录', '修改记录']);
   await records.choose('审核未通过');
   await expect(records.cards.first()).toContainText('驳回原因:');
@@ -99,7 +51,7 @@ test('each state lists its own records', async ({ phone }) => {
   await expect(records.cards).toHaveCount(25);
   await expect(buttons).toHaveCount(0);
 
-  expect(await asked('installRecords')).toEqual(
+  expect(await phone.asked('installRecords')).toEqual(
     ['0', '1'].map(status => [
       userId,
       ['recordStatus', status],
@@ -108,7 +60,7 @@ test('each state lists its own records', async ({ phone }) => {
       ...firstPage,
     ]),
   );
-  expect(await asked('failedRecords')).toEqual([
+  expect(await phone.asked('failedRecords')).toEqual([
     [['orgCode', '340100'], ['unitId', ''], ['type', '1'], userId, ...filter, ...firstPage],
   ]);
 });
@@ -164,14 +116,12 @@ test('filters hold while a record is deleted; an IMEI stands alone', async ({ ph
   await records.remove('确认删除');
   await expect(phone.shown('删除失败')).toBeVisible();
   await expect(records.cards).toHaveCount(before);
-  const asked = (await phone.backend.received('installRecords')).length;
+  const asked = (await phone.asked('installRecords')).length;
   await records.remove('确认删除');
   await expect(phone.shown('删除成功')).toBeVisible();
   await expect(records.cards).toHaveCount(before - 1);
   expect(await phone.backend.received('deleteInstallRecord')).toHaveLength(2);
-  await expect
-    .poll(async () => (await phone.backend.received('installRecords')).length)
-    .toBe(asked + 1);
+  await expect.poll(async () => (await phone.asked('installRecords')).length).toBe(asked + 1);
   await records.expectAsked('installRecords', filter);
 
   await records.imei.click();
@@ -211,7 +161,7 @@ test('the list grows at its end and when an editor is left, and stays when that 
   await records.scrollDown();
   await expect(records.cards).toHaveCount(50);
 
-  await records.cards.filter({ hasText: '配电间' }).first().click();
+  await records.edit('配电间');
   await phone.screen('eqm24HInsMessWin').getByRole('button', { name: '返回' }).click();
   await records.expectAsked('installRecords', { pageSize: '75' });
 });
@@ -221,9 +171,7 @@ test('the IMEI picker searches from the third sign, typed or scanned', async ({ 
   const input = picker.getByLabel('IMEI/序列号');
   const hosts = picker.locator('.list .van-cell');
   const asked = async () =>
-    (await phone.backend.received('recordedHosts')).map(
-      ({ fields }) => Object.fromEntries(fields).controlHost,
-    );
+    (await phone.asked('recordedHosts')).map(fields => Object.fromEntries(fields).controlHost);
   await records.open();
   await records.choose('已同步');
   await records.imei.click();

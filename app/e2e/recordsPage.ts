@@ -1,0 +1,50 @@
+import type { EndpointName } from '../common/endpoints.ts';
+import { expect, type Phone } from './phone.ts';
+
+/** The installer's records, behind the icon of the home window. */
+export class Records {
+  readonly hub = this.phone.screen('eqmInstallRecord');
+  readonly list = this.phone.screen('eqmInstallRecordIn12hFrm');
+  readonly cards = this.list.locator('article');
+  readonly imei = this.list.getByPlaceholder('序列号/IMEI');
+
+  constructor(private readonly phone: Phone) {}
+
+  async open() {
+    const home = this.phone.screen('home');
+    await home.getByRole('button', { name: '设备安装/登记' }).click();
+    await home.getByRole('button', { name: '操作记录' }).click();
+  }
+
+  choose(tab: string) {
+    return this.list.getByRole('tab', { name: tab }).click();
+  }
+
+  filter(label: string, option: string) {
+    return this.list.getByLabel(label, { exact: true }).selectOption(option);
+  }
+
+  /** Opens the first record that tells this. */
+  async edit(text: string | RegExp) {
+    await this.cards.filter({ hasText: text }).first().getByRole('button').first().click();
+  }
+
+  async remove(answer: string) {
+    await this.cards.first().getByRole('button', { name: '删除记录' }).click();
+    await this.phone.page.getByRole('button', { name: answer, exact: true }).click();
+  }
+
+  async scrollDown() {
+    await this.list.locator('body').evaluate(body => {
+      scrollTo(0, 0);
+      requestAnimationFrame(() => requestAnimationFrame(() => scrollTo(0, body.scrollHeight)));
+    });
+  }
+
+  /** The last question of its kind had these fields. */
+  async expectAsked(endpoint: EndpointName, fields: Record<string, string>) {
+    await expect
+      .poll(async () => Object.fromEntries((await this.phone.asked(endpoint)).at(-1) ?? []))
+      .toMatchObject(fields);
+  }
+}
