@@ -108,12 +108,12 @@ export interface WindowParams {
   childCentreWin: Centre[];
   home: undefined | 1;
   iotIndexWin: undefined;
-  eqmUnitSearchWin: PickerRequest & { type: UnitPurpose };
+  eqmUnitSearchWin: Caller & { type: UnitPurpose };
   eqmSysSearchWin: SearchRequest;
   hostEqmSearchWin: BrandModelRequest;
   hostEqmNewBrandAndModelWin: BrandModelRequest;
-  hostSmallEqmSearchWin: PickerRequest & { unitId: string };
-  hostSmallEqmLocationWin: PickerRequest & { unitId: string };
+  hostSmallEqmSearchWin: Caller & { unitId: string };
+  hostSmallEqmLocationWin: Caller & { unitId: string };
   eqmNewBuildWin: SearchRequest;
   eqmNewFloorWin: SearchRequest;
   monitorSelectWin: MonitoredObjectRequest;
@@ -122,16 +122,16 @@ export interface WindowParams {
   eqmInsMessWin: InstallFormRequest;
   eqmSmallInsMessWin: InstallFormRequest;
   eqmYetInstallationWin: undefined;
-  eqmInstallSuccWin: PickerRequest;
-  eqmUpdateSuccWin: PickerRequest;
+  eqmInstallSuccWin: Caller;
+  eqmUpdateSuccWin: Caller;
   eqmInstallRecord: undefined | { unitId?: string };
-  eqmImeiSearchWin: PickerRequest & { flag: RecordStatus; data: string };
+  eqmImeiSearchWin: Caller & { flag: RecordStatus; data: string };
   eqm24HInsMessWin: EditorParam;
   eqmSmallUpMessWin: EditorParam;
 }
 
-/** Where a picker or a result page answers: the window to close back to, and its frame. */
-export interface PickerRequest {
+/** The page that a picker or a result page answers: the window to close back to, and its frame. */
+export interface Caller {
   name: string;
   frameName: string;
 }
@@ -153,7 +153,7 @@ export type SearchKind =
   | 'notes'
   | 'model';
 
-export interface SearchRequest extends PickerRequest {
+export interface SearchRequest extends Caller {
   type: SearchKind;
   deviceTypePid?: string;
   unitId?: string;
@@ -167,7 +167,7 @@ export interface SearchRequest extends PickerRequest {
 /** `hotstModel` is spelt so everywhere. */
 export type BrandModelMode = 'brand' | 'model' | 'hostBrand' | 'hotstModel';
 
-export interface BrandModelRequest extends PickerRequest {
+export interface BrandModelRequest extends Caller {
   type: BrandModelMode;
   /** For models: their brand. */
   data: string;
@@ -305,7 +305,7 @@ export function run<Frame extends keyof Offers, Name extends Offers[Frame]>(
 
 /** Hands a result to the page that asked, and closes back to its window. */
 export function answer<Name extends keyof Functions>(
-  { name: window, frameName }: PickerRequest,
+  { name: window, frameName }: Caller,
   name: Name,
   ...args: Parameters<Functions[Name]>
 ) {

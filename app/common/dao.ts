@@ -63,7 +63,10 @@ export const Dao = {
   },
 };
 
-/** Gives whole lists, for a form to choose from; an empty one when nothing was found. */
+/**
+ * Gives whole lists, for a form to choose from; an empty one when nothing was found. Some end the
+ * loading toast that the page itself has shown.
+ */
 export const eqmDao = {
   async findSourceIdDeviceType(sourceId: string) {
     const fields = { deviceTypeName: '', sourceId };

@@ -1,7 +1,7 @@
 import { bridge } from 'platform';
 import { computed, ref } from 'vue';
 import { call } from '../common/call.ts';
-import { type EditorParam, openWindow, type PickerRequest } from '../common/contracts.ts';
+import { type Caller, type EditorParam, openWindow } from '../common/contracts.ts';
 import { endpoints, type FieldsOf } from '../common/endpoints.ts';
 import { succeed } from '../common/feedback.ts';
 import type { KnownDevice } from '../common/form/DeviceHead.vue';
@@ -11,8 +11,7 @@ import { getCardYearLimit } from '../common/helpers/time.ts';
 import type { DeviceDetail } from '../common/records.ts';
 import { stored } from '../common/session.ts';
 
-interface EditorOptions
-  extends Pick<DeviceFormOptions, 'window' | 'frame' | 'titleBar' | 'typeTaken'> {
+interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar' | 'typeTaken'> {
   /** Brand and model of a synced record can't be picked. */
   locks?: boolean;
   /** Shows what only this editor has of the device. */
@@ -86,7 +85,7 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   async function update(
     { id, unitId, deviceTypePid, unitName, sourceId, controlHost }: DeviceDetail,
     changes: FieldsOf<'updateInstallRecord'>,
-    caller: PickerRequest,
+    caller: Caller,
   ) {
     const answer = await call(
       endpoints.updateInstallRecord,

@@ -6,7 +6,7 @@ import { succeed } from '../common/feedback.ts';
 import type { KnownDevice } from '../common/form/DeviceHead.vue';
 import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
 
-type RegistrationOptions = Pick<DeviceFormOptions, 'window' | 'frame' | 'fills' | 'typeTaken'>;
+type RegistrationOptions = Pick<DeviceFormOptions, 'caller' | 'fills' | 'typeTaken'>;
 
 /** The device that a form was opened to register, and sending it in. */
 export function useRegistration(options: RegistrationOptions) {

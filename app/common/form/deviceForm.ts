@@ -1,11 +1,11 @@
 import { ref } from 'vue';
+import type { Caller } from '../contracts.ts';
 import { useAirSwitch } from './airSwitch.ts';
 import { type ModelsOptions, useModels } from './models.ts';
 import { usePhotos } from './photos.ts';
 
 export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTaken' | 'locked'> {
-  window: string;
-  frame: string;
+  caller: Caller;
   /** The page of the title bar over the photo viewer. */
   titleBar: string;
   /** What the first photo shall show. */
@@ -23,8 +23,7 @@ export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'typeTa
 
 /** What every form and editor of a networked device has: type, brand, model, position and photos. */
 export function useDeviceForm(options: DeviceFormOptions) {
-  const { window, frame, titleBar, photoHint, button, unitId, sourceId, readOnly } = options;
-  const caller = { name: window, frameName: frame };
+  const { caller, titleBar, photoHint, button, unitId, sourceId, readOnly } = options;
   const address = ref('');
   const airSwitch = useAirSwitch(options.airSwitchValue);
   const photos = usePhotos(2, { titleBar, unitId, readOnly });

@@ -6,9 +6,9 @@ import { type PointOptions, usePoint } from './point.ts';
 export interface FloorPlaceOptions
   extends Pick<
     PointOptions,
-    'window' | 'frame' | 'unitId' | 'indoorRule' | 'withoutIndoorData' | 'unitOfFloor'
+    'caller' | 'unitId' | 'indoorRule' | 'withoutIndoorData' | 'unitOfFloor'
   > {
-  form: () => DeviceForm;
+  form: DeviceForm;
   /** How the unit is served: a hosted one must say what its sensors watch. */
   serviceModel?: number | string;
   /** The monitored object can't be picked. */
@@ -22,9 +22,9 @@ export interface FloorPlaceOptions
 
 /** Where a device hangs at a regular unit, and what it watches there. */
 export function useFloorPlace(options: FloorPlaceOptions) {
-  const { window, frame, unitId, form } = options;
+  const { caller, unitId, form } = options;
   const { place, ...placePickers } = usePlace({
-    caller: { name: window, frameName: frame },
+    caller,
     unitId,
     moved() {
       marking.clear();
@@ -33,13 +33,13 @@ export function useFloorPlace(options: FloorPlaceOptions) {
     picked: options.keepsObject ? undefined : () => object.monitored.clear(),
   });
   const { point, ...marking } = usePoint({ ...options, place });
-  const object = useMonitoredObject(window, () => ({
+  const object = useMonitoredObject(caller.name, () => ({
     unitId: unitId(),
     deviceTypePid: options.deviceTypePid,
-    deviceTypeId: form().models.typeId,
+    deviceTypeId: form.models.typeId,
     buildId: place.buildId,
     floorId: place.floorId,
-    deviceAddress: form().address.value,
+    deviceAddress: form.address.value,
     monitoringObject: object.monitored.deviceId || (options.storedObject?.() ?? ''),
     ...point,
   }));

@@ -1,15 +1,10 @@
 import { reactive } from 'vue';
-import {
-  type BrandModelMode,
-  type BrandModelPick,
-  openWindow,
-  type PickerRequest,
-} from '../contracts.ts';
+import { type BrandModelMode, type BrandModelPick, type Caller, openWindow } from '../contracts.ts';
 import { Dao, eqmDao } from '../dao.ts';
 import type { IotType } from '../records.ts';
 
 export interface ModelsOptions {
-  caller: PickerRequest;
+  caller: Caller;
   /** The maker whose types, brands and models are offered; devices without a host have none. */
   sourceId?: () => string;
   /** Which fields a single candidate fills in by itself. */

@@ -1,10 +1,10 @@
 import { reactive } from 'vue';
-import { openWindow, type PickerRequest } from '../contracts.ts';
+import { type Caller, openWindow } from '../contracts.ts';
 import { Dao } from '../dao.ts';
 import type { Building, Floor } from '../records.ts';
 
 export interface PlaceOptions {
-  caller: PickerRequest;
+  caller: Caller;
   unitId: () => string;
   /** The device stands elsewhere now: what was chosen for the old place no longer holds. */
   moved: () => void;

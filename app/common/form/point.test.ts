@@ -41,8 +41,7 @@ const place = { buildId: 'b', buildName: 'A座', floorId: 'f', floorName: '1层'
 function form(world: World, options: Partial<PointOptions> = {}) {
   Object.assign(seen, { world, toasts: [], opened: [] });
   return usePoint({
-    window: 'formWin',
-    frame: 'formFrm',
+    caller: { name: 'formWin', frameName: 'formFrm' },
     unitId: () => 'u',
     place,
     indoorRule: 'required',

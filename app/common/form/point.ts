@@ -1,7 +1,7 @@
 import { computed, reactive } from 'vue';
 import { useBusy } from '../busy.ts';
 import { call } from '../call.ts';
-import { onEvent, openWindow, type PointRequest } from '../contracts.ts';
+import { type Caller, onEvent, openWindow, type PointRequest } from '../contracts.ts';
 import { eqmDao } from '../dao.ts';
 import { endpoints } from '../endpoints.ts';
 import { fail, hideLoading, showLoading, silent, UNKNOWN_ERROR } from '../feedback.ts';
@@ -24,8 +24,7 @@ const INDOOR_MAP = 1;
 export type IndoorRule = 'required' | 'refused' | 'dataPasses' | 'dataRequires';
 
 export interface PointOptions {
-  window: string;
-  frame: string;
+  caller: Caller;
   unitId: () => string;
   place: { buildId: string; buildName: string; floorId: string; floorName: string };
   indoorRule: IndoorRule;
@@ -45,7 +44,7 @@ export interface PointOptions {
 
 /** The point at which a device hangs on its floor: marking it, and whether a record may go without. */
 export function usePoint(options: PointOptions) {
-  const { window, frame, unitId, place, indoorRule, onePair } = options;
+  const { caller, unitId, place, indoorRule, onePair } = options;
   const point = reactive<PlanPoint & MapPoint>({
     longitude: '',
     latitude: '',
@@ -68,7 +67,7 @@ export function usePoint(options: PointOptions) {
   };
 
   onEvent('eqmGisPointFrm', ({ askedBy, ...taken }) => {
-    if (askedBy === window) takeMapPoint(taken);
+    if (askedBy === caller.name) takeMapPoint(taken);
   });
 
   /** The button "图纸标点". */
@@ -91,8 +90,8 @@ export function usePoint(options: PointOptions) {
     if (place.floorId !== floorId) return;
     if (!picture) return fail('该楼层平面图未采集');
     openWindow('eqmGisPointWin', {
-      winName: window,
-      frmName: frame,
+      winName: caller.name,
+      frmName: caller.frameName,
       buildName: place.buildName,
       floorName: place.floorName,
       floorId,
@@ -123,7 +122,7 @@ export function usePoint(options: PointOptions) {
       isVector: true,
       unitId: unitId(),
       flag: false,
-      askedBy: window,
+      askedBy: caller.name,
       ...options.indoor,
     });
   }
