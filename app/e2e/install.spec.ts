@@ -159,3 +159,15 @@ test('the entry finds devices by six characters, the newest question winning', a
   await code.fill('');
   await expect(entry.getByText('暂无数据')).toBeVisible();
 });
+
+test('what is being typed stays in sight when the keyboard takes its part of the screen', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  const form = new InstallForm(phone);
+  await form.open('望江商务大厦', '862701041000076');
+  await form.field('具体位置').focus();
+  await phone.page.setViewportSize({ width: 360, height: 340 });
+  await expect(form.screen.getByRole('button', { name: '确认安装' })).not.toBeInViewport();
+  await expect(form.field('具体位置')).toBeInViewport({ ratio: 1 });
+});

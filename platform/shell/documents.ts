@@ -26,6 +26,11 @@ function adopt(page: Page): Bridge {
   listenForBackKey(view);
   // Pictures and links stay where they are, so that a mouse can drag the page.
   view.addEventListener('dragstart', event => event.preventDefault());
+  // The keyboard takes its part of the screen: what is being typed stays in sight.
+  view.addEventListener('resize', () => {
+    const field = view.document.activeElement;
+    if (field?.matches('input, textarea')) field.scrollIntoView({ block: 'nearest' });
+  });
   swipeBack(page);
   swipeGroup(page);
   holdForRequests(page);
