@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import vue from '@vitejs/plugin-vue';
 import { defineConfig, type Plugin } from 'vite';
-import { shellPlugin } from '../platform/shellPlugin.ts';
+import { shellPlugin } from '../platform/shell-plugin.ts';
 import { pageEntries, pagesPlugin } from './build/pagesPlugin.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));

@@ -10,6 +10,7 @@ import {
   type FieldsOf,
 } from '../app/common/endpoints.ts';
 import { createBackend } from './server.ts';
+import { bases } from './services.ts';
 import { TestBackend } from './testClient.ts';
 
 let server: ServerType;
@@ -31,13 +32,6 @@ beforeEach(async () => {
   backend = await TestBackend.open(phone);
   return () => phone.dispose();
 });
-
-const bases = {
-  loginUrl: '/vkmsApi',
-  url: '/api/v2/hardware-service',
-  qrpkurl: '/enterpriseApi',
-  bfUrl: '/api/v2/eledger-change-service',
-} as Record<string, string>;
 
 type Fields = Record<string, string | number>;
 type File = { name: string; mimeType: string; buffer: Buffer };

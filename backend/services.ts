@@ -5,7 +5,7 @@ import { handlers } from './handlers/index.ts';
 import type { Env } from './session.ts';
 
 /** Where each service stands; the app's own settings name the same places unless told otherwise. */
-const bases: Partial<Record<Endpoint<never, unknown>['base'], string>> = {
+export const bases: Partial<Record<Endpoint<never, unknown>['base'], string>> = {
   loginUrl: '/vkmsApi',
   url: '/api/v2/hardware-service',
   qrpkurl: '/enterpriseApi',

@@ -47,19 +47,24 @@ export function getNowFormatDate() {
   return `${dateText(now)} ${now.getHours()}:${now.getMinutes()}`;
 }
 
+/** The date text of a time; empty for a missing one. */
 export const transtimestampYMD = (time?: number | string | null) =>
   time ? dateText(read(time)) : '';
 
+/** The date part of a date-time text. */
 export const NewDateYMD = (dateTime: string | Missing) => dateTime?.split(' ')[0] ?? '';
 
+/** A date-time text as a timestamp. */
 export const transtimeTostamp = (dateTime: string | Missing) =>
   dateTime ? read(dateTime).getTime() : '';
 
 export const getNowtime = () => dateTimeText(new Date());
 
+/** A date-time text without its seconds. */
 export const getTimeToyyyymmddhhmm = (dateTime: string | Missing) =>
   dateTime ? dateTime.split(':', 2).join(':') : '';
 
+/** Hour and minute of a date-time text. */
 export const getTimeTohhmm = (dateTime: string | Missing) =>
   getTimeToyyyymmddhhmm(dateTime).split(' ')[1] ?? '';
 
@@ -67,6 +72,7 @@ export const getTimeTohhmm = (dateTime: string | Missing) =>
 export const getTimeTommddhhmm = (dateTime: string | Missing) =>
   getTimeToyyyymmddhhmm(dateTime).split('-').slice(1).join('-');
 
+/** Now, date and time in the compact form. */
 export function getNowtimeForCallEquip() {
   const now = new Date();
   return dateText(now, '') + clockText(now, '');
