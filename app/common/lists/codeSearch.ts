@@ -27,6 +27,7 @@ export function useCodeSearch<Row>(options: CodeSearchOptions<Row>) {
   const list = useGrowingList(name, pageLength, (pageSize, more) => find(code, pageSize, more));
 
   const isLongEnough = () => code.length >= leastLength;
+  /** Takes the rows away; what was typed stays. */
   const empty = () => list.show(saysEmpty ? [] : undefined);
 
   return {
@@ -41,6 +42,7 @@ export function useCodeSearch<Row>(options: CodeSearchOptions<Row>) {
       if (isLongEnough()) list.restart();
       else if (!text) empty();
     },
+    /** Takes the rows away and what was typed. */
     clear() {
       code = '';
       input.value = '';

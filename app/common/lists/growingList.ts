@@ -32,8 +32,11 @@ export function useGrowingList<Row>(
 
   return {
     rows,
+    /** Asks for the first page alone. */
     restart: (options?: CallOptions) => load(1, options),
+    /** Asks for one page more. */
     more: () => load(pages.value + 1),
+    /** Asks for as many pages as there were. */
     again: () => load(pages.value),
     show,
     /** Takes the list away; the next one starts with one page. */
