@@ -1,14 +1,28 @@
 import { reactive } from 'vue';
 import { call } from '../call.ts';
-import { type MonitoredObjectRequest, onEvent, openWindow } from '../contracts.ts';
+import { type Caller, onEvent, openWindow } from '../contracts.ts';
 import { endpoints } from '../endpoints.ts';
 import { fail, standard } from '../feedback.ts';
+import type { DeviceForm } from './deviceForm.ts';
+import type { FloorPlace } from './floorPlace.ts';
+
+export interface MonitoredOptions {
+  caller: Caller;
+  unitId: () => string;
+  /** How the unit is served: a hosted one must say what its sensors watch. */
+  serviceModel?: number | string;
+  form: DeviceForm;
+  site: FloorPlace;
+  deviceTypePid?: string;
+  /** The device that a stored record names. */
+  storedObject?: () => string | undefined;
+  /** It can't be picked. */
+  locked?: boolean;
+}
 
 /** The device that a sensor watches, for the types that watch one. */
-export function useMonitoredObject(
-  window: string,
-  request: () => Omit<MonitoredObjectRequest, 'winName'>,
-) {
+export function useMonitoredObject(options: MonitoredOptions) {
+  const { caller, unitId, form, site } = options;
   const monitored = reactive({
     /** Whether the device's type watches another device. */
     supported: false,
@@ -26,7 +40,7 @@ export function useMonitoredObject(
   });
 
   onEvent('monitorSelect', ({ deviceId, brand, model, askedBy }) => {
-    if (askedBy !== window) return;
+    if (askedBy !== caller.name) return;
     monitored.take(deviceId, brand, model);
     monitored.chosen = true;
   });
@@ -41,10 +55,26 @@ export function useMonitoredObject(
   }
 
   function pickMonitored() {
-    const parameter = request();
-    if (!parameter.buildId || !parameter.floorId) return fail('请选择楼栋楼层');
-    openWindow('monitorSelectWin', { ...parameter, winName: window });
+    const { buildId, floorId } = site.place;
+    if (options.locked) return;
+    if (!buildId || !floorId) return fail('请选择楼栋楼层');
+    openWindow('monitorSelectWin', {
+      unitId: unitId(),
+      deviceTypePid: options.deviceTypePid,
+      deviceTypeId: form.models.typeId,
+      buildId,
+      floorId,
+      deviceAddress: form.address.value,
+      monitoringObject: monitored.deviceId || (options.storedObject?.() ?? ''),
+      ...site.point,
+      winName: caller.name,
+    });
   }
 
-  return { monitored, supportMonitorObject, pickMonitored };
+  const hosted = Number(options.serviceModel) === 3;
+  const isMissing = () => hosted && monitored.supported && !monitored.deviceId;
+
+  return { monitored, supportMonitorObject, pickMonitored, isMissing };
 }
+
+export type MonitoredChoice = ReturnType<typeof useMonitoredObject>;

@@ -82,6 +82,7 @@ export function usePoint(options: PointOptions) {
     else fail(UNKNOWN_ERROR);
   });
 
+  /** Marks on the floor's plan picture. */
   async function qzMarkPoint() {
     const { floorId } = place;
     const answer = await call(endpoints.floor, { floorId }, { noAnswer: '获取平面图失败' });
@@ -104,6 +105,7 @@ export function usePoint(options: PointOptions) {
     });
   }
 
+  /** Marks on the indoor map. */
   async function hasPntData() {
     const { floorId } = place;
     const indoorData = !options.withoutIndoorData || (await haveIndoorAreaData(unitId(), floorId));
