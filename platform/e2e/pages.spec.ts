@@ -138,6 +138,17 @@ test('a double tap on what closes doesn’t reach the page below', async ({ app 
   expect(await root.evaluate(() => heard)).toEqual(['tap']);
 });
 
+test('a double tap that opens a sheet picks nothing in it', async ({ app }) => {
+  const root = await app.open('root');
+  await root.evaluate(() => {
+    const entries = Array.from({ length: 8 }, (_, index) => `${index}`);
+    document.onclick = () => bridge.choose({ cancel: '取消', entries }).then(hear);
+  });
+  await app.page.mouse.click(100, 600, { clickCount: 2, delay: 20 });
+  await app.page.getByText('5', { exact: true }).click();
+  await expect.poll(() => root.evaluate(() => heard)).toEqual([5]);
+});
+
 test('the back key goes to what is in front, and never leaves the app', async ({ app }) => {
   const root = await app.open('root');
   await app.page.goBack();
