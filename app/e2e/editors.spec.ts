@@ -85,10 +85,10 @@ test('only another floor takes the point and the monitored object away', async (
   const form = new InstallForm(phone, 'eqm24HInsMessFrm');
   const monitored = form.field('选择监测对象');
   const marked = form.screen.getByRole('button', { name: '✓ 图纸标点' });
-  await form.pick('请输入楼层', '1层');
+  await form.pick({ 楼层: '1层' });
   await expect(monitored).toHaveValue('中恒 / ');
   await expect(marked).toBeVisible();
-  await form.pick('请输入楼层', '2层');
+  await form.pick({ 楼层: '2层' });
   await expect(monitored).toHaveValue('');
   await expect(marked).toBeHidden();
 });
@@ -114,9 +114,7 @@ test('a device is registered at a shop, and its record corrected', async ({ phon
   const shops = phone.screen('hostSmallEqmSearchFrm');
   await shops.locator('.list .van-cell').first().click();
   await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
-  await form.pick('请输入设备类型', '独立式感烟火灾探测器');
-  await form.pick('请输入设备品牌', '明烁');
-  await form.pick('请输入设备型号', 'MS-YG210');
+  await form.pick({ 设备类型: '独立式感烟火灾探测器', 设备品牌: '明烁', 设备型号: 'MS-YG210' });
   await form.field('具体位置').fill('收银台上方');
   await form.submit();
   await phone.screen('eqmInstallSuccFrm').getByRole('button', { name: '返回继续安装' }).click();

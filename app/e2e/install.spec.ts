@@ -10,11 +10,13 @@ test('a device is registered at a unit with plan pictures, and the next one foll
   await phone.goHome();
   const form = new InstallForm(phone);
   await form.open('望江商务大厦', '862701041000076');
-  await form.pick('请输入设备类型', '室内消火栓水压监测设备');
-  await form.pick('请输入设备品牌', '安澜');
-  await form.pick('请输入设备型号', 'AL-P12');
-  await form.pick('请输入楼栋', 'A座');
-  await form.pick('请输入楼层', '1层');
+  await form.pick({
+    设备类型: '室内消火栓水压监测设备',
+    设备品牌: '安澜',
+    设备型号: 'AL-P12',
+    楼栋: 'A座',
+    楼层: '1层',
+  });
   await form.field('具体位置').fill('消控室 <门口> & 101');
 
   // The unit is hosted: it must say what the sensor watches.
@@ -71,10 +73,12 @@ test('a device is registered at a unit on the indoor map', async ({ phone }) => 
   await phone.goHome();
   const form = new InstallForm(phone);
   await form.open('滨湖国际广场', '864120051000009');
-  await form.pick('请输入设备类型', '独立式感烟火灾探测器');
-  await form.pick('请输入设备品牌', '明烁');
-  await form.pick('请输入设备型号', 'MS-YG200');
-  await form.pick('请输入楼栋', '2号楼');
+  await form.pick({
+    设备类型: '独立式感烟火灾探测器',
+    设备品牌: '明烁',
+    设备型号: 'MS-YG200',
+    楼栋: '2号楼',
+  });
   await expect(form.field('请输入楼层')).toHaveValue('1层');
   await form.field('具体位置').fill('走廊');
   await form.submit();
@@ -96,16 +100,16 @@ test('another floor takes its point away, and no tap sends a registration twice'
   await phone.goHome();
   const form = new InstallForm(phone);
   await form.open('翠微路小学', '865330071000140');
-  await form.pick('请输入设备类型', '电气火灾监控设备');
+  await form.pick({ 设备类型: '电气火灾监控设备' });
   // The one model of the brand fills itself in.
-  await form.pick('请输入设备品牌', '瑞盾');
+  await form.pick({ 设备品牌: '瑞盾' });
   await expect(form.field('请输入设备型号')).toHaveValue('RD-E1');
-  await form.pick('请输入楼栋', '教学楼');
+  await form.pick({ 楼栋: '教学楼' });
   await expect(form.field('请输入楼层')).toHaveValue('1层');
   await form.field('具体位置').fill('配电间');
   await form.mark();
   // The same building again: its one floor is filled in anew, and the point is gone.
-  await form.pick('请输入楼栋', '教学楼');
+  await form.pick({ 楼栋: '教学楼' });
   await expect(form.screen.getByRole('button', { name: '图纸标点', exact: true })).toBeVisible();
   await expect(form.field('请输入楼层')).toHaveValue('1层');
   await form.submit();

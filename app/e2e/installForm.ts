@@ -33,12 +33,15 @@ export class InstallForm {
     return this.screen.getByPlaceholder(placeholder);
   }
 
-  /** Picks a value in the window that a field opens. */
-  async pick(placeholder: string, text: string) {
-    await this.field(placeholder).click();
-    const search = /品牌|型号/.test(placeholder) ? 'hostEqmSearchFrm' : 'eqmSysSearchFrm';
-    await this.phone.screen(search).getByText(text, { exact: true }).click();
-    await expect(this.field(placeholder)).toHaveValue(text);
+  /** Picks values one after another, each in the window that its field opens. */
+  async pick(values: Record<string, string>) {
+    for (const [label, text] of Object.entries(values)) {
+      const field = this.field(`请输入${label}`);
+      await field.click();
+      const search = /品牌|型号/.test(label) ? 'hostEqmSearchFrm' : 'eqmSysSearchFrm';
+      await this.phone.screen(search).getByText(text, { exact: true }).click();
+      await expect(field).toHaveValue(text);
+    }
   }
 
   /** Marks the point in the middle of the map, and comes back. */
