@@ -28,7 +28,8 @@ test('a login that fails says why and keeps what was typed', async ({ phone }) =
   await expect(phone.shown('用户名或密码错误')).toBeVisible();
 
   await phone.backend.answer('login', { hangUp: true });
-  await login.getByRole('button', { name: '登录' }).click();
+  // The keyboard may cover the button; its own key logs in, too.
+  await login.locator('#password').press('Enter');
   await expect(phone.shown('网络异常，请设置网络连接！')).toBeVisible();
   await expect(login.getByLabel('用户名')).toHaveValue('demo');
 });
