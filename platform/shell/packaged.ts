@@ -28,10 +28,11 @@ export async function keepFiles(): Promise<void> {
   for (const file of manifest.files) {
     const address = `widget/${file}`;
     if (await kept.match(address)) continue;
-    let answer = await fetch(address).catch(() => undefined);
+    const load = () => fetch(address, { priority: 'low' }).catch(() => undefined);
+    let answer = await load();
     while (!answer) {
       await wait(pause);
-      answer = await fetch(address).catch(() => undefined);
+      answer = await load();
     }
     if (answer.ok) await kept.put(address, answer);
   }
