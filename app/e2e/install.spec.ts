@@ -164,6 +164,17 @@ test('the entry finds devices by six characters, the newest question winning', a
   await expect(entry.getByText('暂无数据')).toBeVisible();
 });
 
+test('a late word on one device says nothing about the next', async ({ phone }) => {
+  await phone.goHome();
+  await phone.backend.answer('deviceExists', { late: 1500, times: 1 });
+  const form = new InstallForm(phone);
+  await form.open('望江商务大厦', '864120051027408');
+  const entry = phone.screen('iotIndexFrm');
+  await entry.getByLabel('IMEI/序列号').fill('864120051000009');
+  await entry.getByText('864120051000009', { exact: true }).click();
+  await expect(form.screen.getByText('864120051000009')).toBeVisible();
+});
+
 test('what is being typed stays in sight when the keyboard takes its part of the screen', async ({
   phone,
 }) => {
