@@ -92,6 +92,7 @@ export function openWindow(request: WindowRequest): void {
 }
 
 function closeWindows(closing: AppWindow[]): void {
+  if (!closing.length) return;
   skipDoubleTap();
   restack(stack.filter(window => !closing.includes(window)));
   for (const window of closing) window.close();
