@@ -62,6 +62,8 @@ export interface Bridge {
   readFile(address: string): Promise<string | undefined>;
   /** Where the page finds a packaged file (a picture, a script), by its `widget://` address. */
   resolve(address: string): string;
+  /** Forgets what pages keep of earlier answers and pictures. The package itself stays. */
+  clearCache(): Promise<void>;
 
   // What the phone shows. Every page has one toast; showing another replaces it.
   showToast(toast: Toast): void;
@@ -160,9 +162,10 @@ export interface ProtectedStore {
 }
 
 export interface Toast {
-  kind: 'loading' | 'success' | 'fail';
+  /** The mark beside the text; a plain toast has none. */
+  kind: 'loading' | 'success' | 'fail' | 'plain';
   title: string;
-  /** Milliseconds. */
+  /** Milliseconds; 2000 unless told otherwise. A loading toast stays until it is hidden. */
   duration?: number;
 }
 

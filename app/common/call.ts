@@ -1,6 +1,6 @@
 import { bridge, type FieldValue } from 'platform';
 import type { Endpoint } from './endpoints.ts';
-import { type Feedback, fail, hideLoading, showLoading, standard } from './feedback.ts';
+import { type Feedback, fail, hideLoading, showLoading, standard, tell } from './feedback.ts';
 import { webapp_global } from './settings.ts';
 
 /** The form in which every service answers. */
@@ -46,6 +46,7 @@ export async function call<Fields, Data>(
   const text = answer ? (feedback.refused ?? answer.message ?? '') : feedback.noAnswer;
   if (text === undefined) return;
   if (feedback.failure === 'toast') fail(text, feedback.duration);
+  if (feedback.failure === 'plain') tell(text, feedback.duration);
   if (feedback.failure === 'message') bridge.showMessage(text);
 }
 

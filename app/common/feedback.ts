@@ -18,8 +18,10 @@ export function hideLoading() {
 
 export const fail = (title: string, duration?: number) => toast('fail', title, duration);
 export const succeed = (title: string) => toast('success', title);
+/** A text without a mark. */
+export const tell = (title: string, duration?: number) => toast('plain', title, duration);
 
-function toast(kind: 'fail' | 'success', title: string, duration = DURATION) {
+function toast(kind: 'fail' | 'success' | 'plain', title: string, duration = DURATION) {
   loading = false;
   bridge.showToast({ kind, title, duration });
 }
@@ -27,7 +29,7 @@ function toast(kind: 'fail' | 'success', title: string, duration = DURATION) {
 /** What the installer sees while a request runs and when it fails. */
 export interface Feedback {
   waiting: 'toast' | 'nothing' | { title: string; text?: string };
-  failure: 'toast' | 'message' | 'nothing';
+  failure: 'toast' | 'plain' | 'message' | 'nothing';
   /** Shown in place of the answer's own message. */
   refused?: string;
   /** Shown when no answer came; nothing shows without it. */

@@ -5,6 +5,7 @@ import { dialogs } from './dialogs.ts';
 import { events } from './events.ts';
 import { frames } from './frames.ts';
 import { closeApp, toLauncher } from './launcher.ts';
+import { clearCache } from './packaged.ts';
 import type { Page } from './page.ts';
 import { permissions } from './permissions.ts';
 import { photoViewer } from './photo-viewer.ts';
@@ -41,6 +42,7 @@ export function createBridge(page: Page): Bridge {
       set: (name, value) => page.hold(protectedStore.set(name, value)),
     },
     ...files(page),
+    clearCache,
     ...toasts(page),
     ...dialogs(page),
     ...datePicker(page),

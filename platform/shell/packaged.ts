@@ -20,6 +20,13 @@ export async function dropOldFiles(): Promise<void> {
   await Promise.all(old.map(key => caches.delete(key)));
 }
 
+/** The browser's own cache is closed to scripts; requests of the bridge go past it. */
+export async function clearCache(): Promise<void> {
+  if (!isSupported) return;
+  const others = (await caches.keys()).filter(key => !key.startsWith(prefix));
+  await Promise.all(others.map(key => caches.delete(key)));
+}
+
 /** One file after the other, so that the installer's own requests don't have to wait. */
 export async function keepFiles(): Promise<void> {
   if (!isSupported || !manifest.files) return;

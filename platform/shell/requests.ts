@@ -40,7 +40,7 @@ async function send(request: HttpRequest, signal: AbortSignal): Promise<string> 
     const query = fields.length
       ? (url.includes('?') ? '&' : '?') + new URLSearchParams(fields)
       : '';
-    return (await fetch(url + query, { signal })).text();
+    return (await fetch(url + query, { signal, cache: 'no-store' })).text();
   }
   const body = file === undefined ? new URLSearchParams(fields) : new FormData();
   if (body instanceof FormData) {

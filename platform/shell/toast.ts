@@ -2,7 +2,7 @@ import type { Bridge, Toast } from '../bridge.ts';
 import { element, overlays } from './dom.ts';
 import type { Page } from './page.ts';
 
-const marks: Record<Toast['kind'], string> = { loading: '', success: '✓', fail: '!' };
+const marks: Partial<Record<Toast['kind'], string>> = { loading: '', success: '✓', fail: '!' };
 
 /** The screen has room for one toast: the latest, whichever page shows it. */
 let toast: { page: Page; kind: Toast['kind']; hide: () => void } | undefined;
@@ -40,8 +40,9 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
     showToast({ kind, title, duration }) {
       if (page.closed) return;
       toast?.hide();
-      const mark = element('span', `mark ${kind}`, marks[kind]);
-      const box = element('div', 'toast', mark, element('span', '', title));
+      const mark = marks[kind];
+      const box = element('div', 'toast', element('span', '', title));
+      if (mark !== undefined) box.prepend(element('span', `mark ${kind}`, mark));
       box.role = 'status';
       const hide = show(box, duration ?? (kind === 'loading' ? undefined : 2000));
       toast = { page, kind, hide };

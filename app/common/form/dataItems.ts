@@ -25,7 +25,7 @@ export function useDataItems() {
     const answer = await call(
       endpoints.dataItems,
       { deviceTypeId },
-      { waiting: 'nothing', failure: 'message', noAnswer: undefined, newest: 'dataItems' },
+      { waiting: 'nothing', failure: 'plain', noAnswer: undefined, newest: 'dataItems' },
     );
     if (answer) loadDataItem(answer.data?.dataAcquisitionItem ?? [], values);
   }
