@@ -1,3 +1,5 @@
+/** Buffers, unions, relations and the like, with the analysis library. */
+
 export { ITopoOperation } from './i-topo-operation';
 export { ITopoRelation } from './i-topo-relation';
 export { TfGeometryConvertor } from './tf-geometry-convertor';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GeometryFactory } from '../formats';
 import { sketch } from '../formats/sketch';
 import { Circle, Envelope, Point, Ring } from '../geometry';
-import { ProjectService } from '../services';
+import { ProjectService } from '../measure';
 import { TfGeometryConvertor } from '.';
 
 const convertor = new TfGeometryConvertor({ projectService: new ProjectService() });

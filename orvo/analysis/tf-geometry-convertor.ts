@@ -11,14 +11,14 @@ import {
   readGeoJson,
 } from '../formats/read-geojson';
 import { toGeoJson } from '../formats/write-geojson';
+import { MultiPolygon } from '../geometry/areas/multi-polygon';
 import type { Envelope } from '../geometry/envelope';
 import { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
-import { LineString } from '../geometry/line-string';
-import { MultiLineString } from '../geometry/multi-line-string';
-import { MultiPolygon } from '../geometry/multi-polygon';
+import { LineString } from '../geometry/lines/line-string';
+import { MultiLineString } from '../geometry/lines/multi-line-string';
 import { EnumSpatialReference } from '../geometry/spatial-reference';
-import type { IProjectService } from '../services/i-project-service';
+import type { IProjectService } from '../measure/i-project-service';
 
 const { EPSG4326 } = EnumSpatialReference;
 

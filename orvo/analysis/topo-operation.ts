@@ -15,8 +15,8 @@ import {
 } from '@turf/turf';
 import type { Feature, LineString, Polygon } from 'geojson';
 import type { Geometry } from '../geometry/geometry';
-import type { IProjectService } from '../services/i-project-service';
-import { ProjectService } from '../services/project-service';
+import type { IProjectService } from '../measure/i-project-service';
+import { ProjectService } from '../measure/project-service';
 import { type Area, together } from './features';
 import { ITopoOperation } from './i-topo-operation';
 import { TfGeometryConvertor } from './tf-geometry-convertor';

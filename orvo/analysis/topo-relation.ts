@@ -10,8 +10,8 @@ import {
 } from '@turf/turf';
 import type { Feature } from 'geojson';
 import type { Geometry } from '../geometry/geometry';
-import type { IProjectService } from '../services/i-project-service';
-import { ProjectService } from '../services/project-service';
+import type { IProjectService } from '../measure/i-project-service';
+import { ProjectService } from '../measure/project-service';
 import { lonePart, together } from './features';
 import { ITopoRelation } from './i-topo-relation';
 import { TfGeometryConvertor } from './tf-geometry-convertor';

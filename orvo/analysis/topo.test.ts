@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GeometryFormatter } from '../formats';
 import { sketch } from '../formats/sketch';
 import { Envelope, type Geometry, Point, type Polygon, Wall } from '../geometry';
-import { MeasureService, ProjectService } from '../services';
+import { MeasureService, ProjectService } from '../measure';
 import { TopoOperation, TopoRelation } from '.';
 
 const operation = new TopoOperation();

@@ -1,3 +1,5 @@
+/** How classes are made, published, tagged and rebuilt; events and small tools. */
+
 export { Base64Encode } from './base64-encode';
 export { ClassTable } from './class-table';
 export { ClassUtil } from './class-util';
@@ -6,11 +8,8 @@ export { Deserializer } from './deserializer';
 export { Event } from './event';
 export { Guid } from './guid';
 export { HashMap } from './hash-map';
-export { IHttp } from './i-http';
-export { RequestErrorEvent } from './request-error-event';
-export { RestHttp } from './rest-http';
+export * from './http';
 export { RuntimeError } from './runtime-error';
-export { WebSocket } from './web-socket';
 export { When } from './when';
 
 /** Hosts expect the name; there is nothing in it. */

@@ -1,6 +1,6 @@
 import { typeTag } from '../core/type-tag';
 import type { Geometry } from '../geometry/geometry';
-import { Entity } from './entity';
+import { Entity } from './entities/entity';
 import { type Fields, isFields } from './fields';
 import { copyValues, emptyRow, findValue } from './row';
 import type { Value } from './value';

@@ -1,9 +1,7 @@
+/** What GIS services send and take: fields, features, models and their sets. */
+
 export { DistanceDisplayCondition } from './distance-display-condition';
-export { ElementProperty } from './element-property';
-export { Entity } from './entity';
-export { EntityDef } from './entity-def';
-export { GEntityPropertyTypes } from './entity-property-types';
-export { EntitySet } from './entity-set';
+export * from './entities';
 export { ESAnalyzer } from './es-analyzer';
 export { ESField } from './es-field';
 export { Feature } from './feature';
@@ -12,19 +10,7 @@ export { FeatureFormatter } from './feature-formatter';
 export { FeatureSet } from './feature-set';
 export { Field } from './field';
 export { Fields } from './fields';
-export { GElement } from './g-element';
-export { GElementCollection } from './g-element-collection';
-export { GEntity } from './g-entity';
-export { GEntityCollection } from './g-entity-collection';
-export { GFeature } from './g-feature';
-export { GFeatureCollection } from './g-feature-collection';
-export { GModel } from './g-model';
-export { GModelCollection } from './g-model-collection';
-export { GeometryProperty } from './geometry-property';
 export { IFeatureConvertor } from './i-feature-convertor';
 export { Model } from './model';
-export { PrimitiveProperty } from './primitive-property';
 export { PrimitiveTypes } from './primitive-types';
-export { Property } from './property';
-export { PropertyCreator } from './property-creator';
 export { Value } from './value';

@@ -9,17 +9,17 @@ import OlMultiPolygon from 'ol/geom/MultiPolygon';
 import OlPoint from 'ol/geom/Point';
 import OlPolygon from 'ol/geom/Polygon';
 import type SimpleGeometry from 'ol/geom/SimpleGeometry';
-import { Circle } from '../geometry/circle';
+import { Circle } from '../geometry/areas/circle';
+import { Polygon } from '../geometry/areas/polygon';
 import { position } from '../geometry/coordinates';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryBag } from '../geometry/geometry-bag';
 import { GeometryType } from '../geometry/geometry-type';
+import { Path } from '../geometry/lines/path';
+import { Polyline } from '../geometry/lines/polyline';
+import { Ring } from '../geometry/lines/ring';
 import { MultiPoint } from '../geometry/multi-point';
-import { Path } from '../geometry/path';
 import { Point } from '../geometry/point';
-import { Polygon } from '../geometry/polygon';
-import { Polyline } from '../geometry/polyline';
-import { Ring } from '../geometry/ring';
 import { IGeometryConvertor } from './i-geometry-convertor';
 import {
   type GeometryRecord,

@@ -1,11 +1,11 @@
+import { MultiPolygon } from '../geometry/areas/multi-polygon';
+import { Polygon } from '../geometry/areas/polygon';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryBag } from '../geometry/geometry-bag';
-import { LineString } from '../geometry/line-string';
-import { LinearRing } from '../geometry/linear-ring';
-import { MultiLineString } from '../geometry/multi-line-string';
+import { LineString } from '../geometry/lines/line-string';
+import { LinearRing } from '../geometry/lines/linear-ring';
+import { MultiLineString } from '../geometry/lines/multi-line-string';
 import { MultiPoint } from '../geometry/multi-point';
-import { MultiPolygon } from '../geometry/multi-polygon';
-import { Polygon } from '../geometry/polygon';
 import {
   type GeometryRecord,
   type GeometryTable,

@@ -1,11 +1,11 @@
 import { SdkObject } from '../core/sdk-object';
+import { MultiPolygon } from '../geometry/areas/multi-polygon';
+import { Polygon } from '../geometry/areas/polygon';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
-import { LinearRing } from '../geometry/linear-ring';
-import { MultiPolygon } from '../geometry/multi-polygon';
-import { Path } from '../geometry/path';
-import { Polygon } from '../geometry/polygon';
-import { Polyline } from '../geometry/polyline';
+import { LinearRing } from '../geometry/lines/linear-ring';
+import { Path } from '../geometry/lines/path';
+import { Polyline } from '../geometry/lines/polyline';
 import {
   type GeometryRecord,
   type GeometryTable,

@@ -1,3 +1,5 @@
+/** Geometries and features from and to text, GeoJSON, CSV, GML and the map engine. */
+
 export { CsvFormat } from './csv-format';
 export { GeometryConvertor } from './geometry-convertor';
 export { GeometryFactory } from './geometry-factory';

@@ -4,16 +4,16 @@ import type {
   Polygon as GeoJsonPolygon,
   GeometryCollection,
 } from 'geojson';
+import type { Ellipse } from '../geometry/areas/ellipse';
+import { boxOutline, outline } from '../geometry/areas/outline';
 import { type Coordinates, position } from '../geometry/coordinates';
-import type { Ellipse } from '../geometry/ellipse';
 import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
-import type { LineString } from '../geometry/line-string';
-import type { MultiLineString } from '../geometry/multi-line-string';
-import { boxOutline, outline } from '../geometry/outline';
+import type { LineString } from '../geometry/lines/line-string';
+import type { MultiLineString } from '../geometry/lines/multi-line-string';
+import type { Polyline } from '../geometry/lines/polyline';
 import type { Point } from '../geometry/point';
-import type { Polyline } from '../geometry/polyline';
 
 type GeoJson = Exclude<AnyGeometry, GeometryCollection>;
 

@@ -1,9 +1,9 @@
+import { Polygon } from './areas/polygon';
 import type { Geometry } from './geometry';
-import { Path } from './path';
+import { Path } from './lines/path';
+import { Polyline } from './lines/polyline';
+import { Ring } from './lines/ring';
 import { Point } from './point';
-import { Polygon } from './polygon';
-import { Polyline } from './polyline';
-import { Ring } from './ring';
 
 /** Short ways to draw geometries, for tests. */
 

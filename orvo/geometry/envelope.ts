@@ -1,8 +1,8 @@
 import { typeTag } from '../core/type-tag';
+import { boxOutline } from './areas/outline';
 import type { Coordinates } from './coordinates';
 import { Geometry, type GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
-import { boxOutline } from './outline';
 import { Point } from './point';
 
 const $type = typeTag('Envelope');

@@ -3,8 +3,8 @@ import type { Coordinates } from './coordinates';
 import type { Envelope } from './envelope';
 import type { Geometry, GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
+import { extentOfParts } from './lines/part-list';
 import { MemberList } from './member-list';
-import { extentOfParts } from './part-list';
 
 const $type = typeTag('GeometryBag');
 

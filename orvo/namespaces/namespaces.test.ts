@@ -4,7 +4,6 @@ import * as classes from '../classes';
 import type { Class } from '../core/sdk-object';
 import { names } from './names';
 import { classNameOf } from './namespaces';
-import { toCome } from './to-come';
 
 const entries = Object.entries(names).flatMap(([space, list]) =>
   list.map(name => ({ space, name, className: classNameOf(space, name) })),
@@ -20,11 +19,15 @@ test('the table knows every name', () => {
   ]);
 });
 
-test('every name is published or still to come', () => {
-  const built = Object.keys(classes);
-  expect(built.filter(name => !classNames.has(name))).toEqual([]);
-  expect([...built, ...toCome].sort()).toEqual([...classNames].sort());
+test('every class that is built has a name', () => {
+  expect(Object.keys(classes).filter(name => !classNames.has(name))).toEqual([]);
 });
+
+// What is still to be built: `npx vitest run orvo/namespaces --reporter=verbose` lists it.
+for (const space of Object.keys(names)) {
+  const missing = entries.filter(entry => entry.space === space && !(entry.className in classes));
+  if (missing.length) test.todo(`${space}: ${missing.map(({ name }) => name).join(' ')}`);
+}
 
 test('a class is the same under all its names', () => {
   const published = new Map<string, unknown>();

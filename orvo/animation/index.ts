@@ -1,0 +1,3 @@
+/** The clock, clips and effects. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Elements, attributes and graphics, and their statistics. */
+
+export {};

@@ -1,0 +1,18 @@
+import { typeTag } from '../../core/type-tag';
+import { GEntityPropertyTypes } from './entity-property-types';
+import type { EntitySetOptions } from './entity-set';
+import { findByType } from './g-entity';
+import { GEntityCollection } from './g-entity-collection';
+
+const $type = typeTag('GFeatureCollection');
+
+export class GFeatureCollection extends GEntityCollection {
+  constructor(options?: EntitySetOptions) {
+    super(options);
+    this.$type = $type;
+  }
+
+  override getIdentityIndex(): number {
+    return findByType(this.fields, GEntityPropertyTypes.isGeometryType);
+  }
+}

@@ -1,0 +1,12 @@
+import { GeometryCollection } from '../geometry-collection';
+
+/** Base of the collections of lines. It travels as a plain geometry. */
+export class MultiCurve extends GeometryCollection {
+  isClose(): boolean {
+    return false;
+  }
+
+  length(): number {
+    return 0;
+  }
+}

@@ -1,0 +1,46 @@
+import { typeTag } from '../../core/type-tag';
+import type { Coordinates } from '../coordinates';
+import type { GeometryOptions } from '../geometry';
+import { GeometryType } from '../geometry-type';
+import type { Point } from '../point';
+import { pointAlong } from '../point-list';
+import { PointLine } from './point-line';
+
+const $type = typeTag('Path');
+
+/** Points joined by straight segments. */
+export class Path extends PointLine {
+  constructor(options?: GeometryOptions) {
+    super(options);
+    this.$type = $type;
+  }
+
+  override getGeometryType(): number {
+    return GeometryType.Path;
+  }
+
+  /** A path of one point has a start and no end. */
+  override endPoint(): Point | null {
+    return this.points.length > 1 ? this.points.at(-1)! : null;
+  }
+
+  override offset(delta: Partial<Coordinates>): this {
+    // A closed path may hold one and the same point at both ends.
+    for (const point of new Set(this.points)) point.offset(delta);
+    return this;
+  }
+
+  /** The point at a distance along the path: the first or last point itself beyond an end. */
+  getPartPoint(distance: number): Point | undefined {
+    return pointAlong(this.points, distance);
+  }
+
+  override copy(): Path {
+    return this.copyInto(new Path());
+  }
+
+  override setSpatialReference(code?: number) {
+    this.spatialReference = code;
+    for (const point of this.points) point.setSpatialReference(code);
+  }
+}

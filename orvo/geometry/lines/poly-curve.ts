@@ -1,0 +1,41 @@
+import { mix } from '../../core/mix';
+import { typeTag } from '../../core/type-tag';
+import type { Envelope } from '../envelope';
+import type { GeometryOptions } from '../geometry';
+import { GeometryCollection } from '../geometry-collection';
+import { GeometryType } from '../geometry-type';
+import { PointCollection } from '../point-collection';
+import { extentOf } from '../point-list';
+import { Curve } from './curve';
+
+const $type = typeTag('PolyCurve');
+
+/** Base of the geometries made of several curves. */
+export class PolyCurve extends mix(Curve, PointCollection, GeometryCollection) {
+  constructor(options?: GeometryOptions) {
+    super(options);
+    this.$type = $type;
+  }
+
+  override getGeometryType(): number {
+    return GeometryType.PolyCurve;
+  }
+
+  override setSpatialReference(code?: number) {
+    this.spatialReference = code;
+    const count = this.getGeometryCount() ?? 0;
+    for (let i = 0; i < count; i++) this.getGeometry(i)?.setSpatialReference(code);
+  }
+
+  override envelope(): Envelope {
+    const count = this.getPointCount() ?? 0;
+    const extent = extentOf(Array.from({ length: count }, (_, i) => this.getPoint(i)!));
+    extent.minz = 0;
+    extent.maxz = 0;
+    return extent;
+  }
+
+  override copy(): PolyCurve {
+    return new PolyCurve(this);
+  }
+}

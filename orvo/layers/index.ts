@@ -1,0 +1,3 @@
+/** The layer base and each kind of layer. */
+
+export * from './sources';

@@ -1,0 +1,3 @@
+/** Where layers get their tiles, pictures and features from. */
+
+export {};

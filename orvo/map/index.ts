@@ -1,0 +1,3 @@
+/** The map, its events, overlays, tooltips, page layout and export. */
+
+export {};

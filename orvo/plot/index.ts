@@ -1,0 +1,3 @@
+/** The plot framework, its plane geometry, and the plot symbols by family. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Renderers, legends, labels and charts. */
+
+export {};

@@ -1,4 +1,0 @@
-export { IMeasureService } from './i-measure-service';
-export { IProjectService } from './i-project-service';
-export { MeasureService } from './measure-service';
-export { ProjectService } from './project-service';

@@ -1,0 +1,3 @@
+/** Symbols, the symbol library, symbols as engine styles and as pictures. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Commands and map tools. */
+
+export {};

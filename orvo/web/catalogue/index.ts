@@ -1,0 +1,3 @@
+/** Clients of the catalogue: layers, styles, render descriptors. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Clients of the feature and entity services, and their filters. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Clients that send and fetch files and plot schemas. */
+
+export {};

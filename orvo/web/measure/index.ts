@@ -1,0 +1,3 @@
+/** Clients of the measuring services. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Meetings over the real-time hub. */
+
+export {};

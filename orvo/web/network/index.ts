@@ -1,0 +1,3 @@
+/** Clients of the network analysis: routes, facilities, service areas. */
+
+export {};

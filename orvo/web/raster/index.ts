@@ -1,0 +1,3 @@
+/** Clients of the raster services. */
+
+export {};

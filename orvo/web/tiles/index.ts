@@ -1,0 +1,3 @@
+/** Clients of the tile services. */
+
+export {};
