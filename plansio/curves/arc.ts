@@ -1,7 +1,6 @@
-import { HasInterface } from '../frame/marks.ts';
 import { IsAngleInSweep, NormalizeAngle } from '../frame/math.ts';
 import type { NearestTo } from '../geometry/curve.ts';
-import { type Geometry, ReferencesMatch } from '../geometry/geometry.ts';
+import type { Geometry } from '../geometry/geometry.ts';
 import { Point } from '../geometry/point.ts';
 import { CalculateLineAngle, DistancePointToPoint } from '../relations/segments.ts';
 import { CurvedSegment, type Nearest } from './curved-segment.ts';
@@ -183,19 +182,6 @@ export abstract class Arc extends CurvedSegment {
     return fromStart < fromEnd
       ? { point: start, along: 0, distance: fromStart }
       : { point: end, along: this.getLength(), distance: fromEnd };
-  }
-
-  IsEqual(other: unknown): boolean {
-    if (!HasInterface(other, this.kind.mark)) return false;
-    const arc = other as Arc;
-    const theirs = arc.ellipse();
-    return (
-      ReferencesMatch(this.reference, arc.reference) &&
-      this.startAngle === arc.startAngle &&
-      this.centralAngle === arc.centralAngle &&
-      this.ellipse().every((value, index) => value === theirs[index]) &&
-      !!this.center?.IsEqual(arc.center)
-    );
   }
 
   Clone(): Arc {

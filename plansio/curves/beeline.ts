@@ -1,4 +1,4 @@
-import { HasInterface, MarkInterface } from '../frame/marks.ts';
+import { MarkInterface } from '../frame/marks.ts';
 import { QUARTER_TURN } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import {
@@ -10,7 +10,6 @@ import {
   Segment,
 } from '../geometry/curve.ts';
 import type { Extent } from '../geometry/extent.ts';
-import { ReferencesMatch } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import { Point } from '../geometry/point.ts';
@@ -38,6 +37,10 @@ export class Beeline extends Segment implements Curve {
 
   protected override parts(): Point[] {
     return [this.start, this.end].filter(point => !!point);
+  }
+
+  definition(): readonly (Point | null)[] {
+    return [this.start, this.end];
   }
 
   getIsEmpty(): boolean {
@@ -172,15 +175,6 @@ export class Beeline extends Segment implements Curve {
 
   QuerySegments(): Beeline[] {
     return [this];
-  }
-
-  IsEqual(other: unknown): boolean {
-    return (
-      HasInterface(other, interfaces.IBeeline) &&
-      ReferencesMatch(this.reference, other.reference) &&
-      !!this.start?.IsEqual(other.start) &&
-      !!this.end?.IsEqual(other.end)
-    );
   }
 
   Clone(): Beeline {

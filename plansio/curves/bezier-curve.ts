@@ -1,8 +1,7 @@
-import { HasInterface, MarkInterface } from '../frame/marks.ts';
+import { MarkInterface } from '../frame/marks.ts';
 import { BezierFlatness, LargestNumber, NormalizeAngle, QUARTER_TURN } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import type { AtDistance, LineAtDistance, NearestTo } from '../geometry/curve.ts';
-import { ReferencesMatch } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import { Point } from '../geometry/point.ts';
@@ -43,6 +42,10 @@ export class BezierCurve extends CurvedSegment {
 
   override parts(): Point[] {
     return this.points.filter(point => !!point);
+  }
+
+  definition(): readonly MaybePoint[] {
+    return this.points;
   }
 
   getIsEmpty(): boolean {
@@ -238,14 +241,6 @@ export class BezierCurve extends CurvedSegment {
 
   QueryBezierNormal(samples: Samples, ...at: LineAtDistance) {
     return this.lineBy(samples, QUARTER_TURN, ...at);
-  }
-
-  IsEqual(other: unknown): boolean {
-    return (
-      HasInterface(other, interfaces.IBezierCurve) &&
-      ReferencesMatch(this.reference, other.reference) &&
-      this.points.every((point, index) => !!point?.IsEqual(other.points[index]))
-    );
   }
 
   Clone(): BezierCurve {

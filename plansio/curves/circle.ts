@@ -1,7 +1,7 @@
-import { HasInterface, MarkInterface } from '../frame/marks.ts';
+import { MarkInterface } from '../frame/marks.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import type { Extent } from '../geometry/extent.ts';
-import { Geometry, ReferencesMatch, type SpatialReference } from '../geometry/geometry.ts';
+import { Geometry, type SpatialReference } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import { Point } from '../geometry/point.ts';
@@ -25,6 +25,10 @@ export class Circle extends Geometry {
 
   protected override parts(): Point[] {
     return this.center ? [this.center] : [];
+  }
+
+  definition(): readonly (Point | number | null)[] {
+    return [this.center, this.radius];
   }
 
   getIsEmpty(): boolean {
@@ -80,15 +84,6 @@ export class Circle extends Geometry {
       );
       return this.answer(node, true);
     });
-  }
-
-  IsEqual(other: unknown): boolean {
-    return (
-      HasInterface(other, interfaces.ICircle) &&
-      ReferencesMatch(this.reference, other.reference) &&
-      this.radius === other.radius &&
-      !!this.center?.IsEqual(other.center)
-    );
   }
 
   Clone(): Circle {

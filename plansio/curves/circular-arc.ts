@@ -33,6 +33,10 @@ export class CircularArc extends Arc {
     return kinds.eCircularArc;
   }
 
+  definition(): readonly (Point | number | null)[] {
+    return [this.center, this.radius, this.startAngle, this.centralAngle];
+  }
+
   protected ellipse(): Ellipse {
     return [this.radius, this.radius, 0];
   }

@@ -42,6 +42,11 @@ export class EllipticArc extends Arc {
     return kinds.eEllipticArc;
   }
 
+  definition(): readonly (Point | number | null)[] {
+    const { center, radiusX, radiusY, startAngle, centralAngle, rotateAngle } = this;
+    return [center, radiusX, radiusY, startAngle, centralAngle, rotateAngle];
+  }
+
   protected ellipse(): Ellipse {
     return [this.radiusX, this.radiusY, this.rotateAngle];
   }

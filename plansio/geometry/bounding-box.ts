@@ -1,10 +1,9 @@
-import { HasInterface, MarkInterface } from '../frame/marks.ts';
-import { RotateCoordinates } from '../frame/math.ts';
+import { MarkInterface } from '../frame/marks.ts';
 import { Extent } from './extent.ts';
-import { Geometry, ReferencesMatch, type SpatialReference } from './geometry.ts';
+import { Geometry, type SpatialReference } from './geometry.ts';
 import { interfaces } from './interfaces.ts';
 import { kinds } from './kinds.ts';
-import type { Point } from './point.ts';
+import { Point } from './point.ts';
 
 /** An upright box with y pointing up: a geometry of its own, and the envelope of every other. */
 export class BoundingBox extends Geometry {
@@ -69,10 +68,9 @@ export class BoundingBox extends Geometry {
   /** The box becomes the extent of its turned corners, so it mostly grows. */
   override Rotate(cx: number, cy: number, angle: number): void {
     const extent = new Extent();
-    for (const [x, y] of this.corners()) {
-      const xy = [x, y];
-      RotateCoordinates(cx, cy, angle, xy);
-      extent.add(xy[0], xy[1]);
+    for (const corner of this.QueryNodes()) {
+      corner.Rotate(cx, cy, angle);
+      corner.extend(extent);
     }
     this.setSides(extent.left, extent.top, extent.right, extent.bottom);
   }
@@ -141,13 +139,18 @@ export class BoundingBox extends Geometry {
     return this.top - this.bottom;
   }
 
-  /** Upper left, upper right, lower right, lower left. */
-  corners(): [x: number, y: number][] {
+  definition(): readonly number[] {
+    return [this.left, this.top, this.right, this.bottom];
+  }
+
+  /** The closed ring of the corners, clockwise from the upper left. */
+  QueryNodes(): Point[] {
     return [
-      [this.left, this.top],
-      [this.right, this.top],
-      [this.right, this.bottom],
-      [this.left, this.bottom],
+      new Point(this.left, this.top),
+      new Point(this.right, this.top),
+      new Point(this.right, this.bottom),
+      new Point(this.left, this.bottom),
+      new Point(this.left, this.top),
     ];
   }
 
@@ -205,17 +208,6 @@ export class BoundingBox extends Geometry {
       similar.top += added;
     }
     return similar;
-  }
-
-  IsEqual(other: unknown): boolean {
-    return (
-      HasInterface(other, interfaces.IBoundingBox) &&
-      ReferencesMatch(this.reference, other.reference) &&
-      this.left === other.left &&
-      this.right === other.right &&
-      this.top === other.top &&
-      this.bottom === other.bottom
-    );
   }
 
   Clone(): BoundingBox {

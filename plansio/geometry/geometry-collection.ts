@@ -1,7 +1,7 @@
 import { ListIterator } from '../frame/list-iterator.ts';
 import { HasInterface, MarkInterface } from '../frame/marks.ts';
 import type { Extent } from './extent.ts';
-import { Geometry, ReferencesMatch } from './geometry.ts';
+import { Geometry } from './geometry.ts';
 import { IIterable, interfaces } from './interfaces.ts';
 import type { Kind } from './kinds.ts';
 
@@ -14,6 +14,10 @@ export abstract class GeometryCollection<Item extends Geometry = Geometry> exten
   abstract override get kind(): CollectionKind;
 
   protected override parts(): Item[] {
+    return this.items;
+  }
+
+  definition(): readonly Item[] {
     return this.items;
   }
 
@@ -111,17 +115,6 @@ export abstract class GeometryCollection<Item extends Geometry = Geometry> exten
 
   _setBoundingBox(box: typeof this.envelope): void {
     this.envelope = box;
-  }
-
-  /** A collection of this kind with the same items in the same order. */
-  IsEqual(other: unknown): boolean {
-    return (
-      HasInterface(other, this.kind.mark) &&
-      HasInterface(other, interfaces.IGeometryCollection) &&
-      other.getCount() === this.getCount() &&
-      ReferencesMatch(this.reference, other.getSpatialReference()) &&
-      this.items.every((item, index) => item.IsEqual(other.get(index)))
-    );
   }
 
   Clone(): this {

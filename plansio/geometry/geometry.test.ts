@@ -136,6 +136,25 @@ test('equality asks for the same kind, items and order', () => {
   expect(read('RN(PT(0 0),PT(1 1))').IsEqual(read('PH(PT(0 0),PT(1 1))'))).toBe(false);
 });
 
+test.each([
+  ['PT(1 2)', true],
+  ['BB(1 4,3 2)', true],
+  ['BL(0 0,3 4)', true],
+  ['BC(0 0,1 2,3 2,4 0)', true],
+  ['CA(0 0,5,0,3)', true],
+  ['EA(0 0,5,2,0,3,1)', true],
+  ['CE(0 0,5)', true],
+  ['GB(PT(1 2),RN(PT(0 0),PT(0 1),PT(1 1)))', true],
+  ['PN(RN(PT(0 0),PT(0 9),PT(9 9)))', false],
+])('Equals of %s in another reference: %s', (text, equals) => {
+  const [one, other] = [read(text), read(text)];
+  expect([one.Equals(other), one.IsEqual(other), one.Equals(null)]).toEqual([true, true, false]);
+  other.setSpatialReference(plane());
+  expect([one.Equals(other), one.IsEqual(other)]).toEqual([equals, false]);
+  other.Offset(1, 0);
+  expect(one.Equals(other)).toBe(false);
+});
+
 test('turning a list of lists round turns the inner ones too', () => {
   const paths = read('MPH(PH(PT(1 1),PT(2 2)),PH(PT(3 3),PT(4 4)))');
   (paths as InstanceType<typeof MultiPath>).Reverse();

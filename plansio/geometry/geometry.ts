@@ -1,4 +1,4 @@
-import { MarkInterface } from '../frame/marks.ts';
+import { HasInterface, type InterfaceName, MarkInterface } from '../frame/marks.ts';
 import type { BoundingBox } from './bounding-box.ts';
 import type { Extent } from './extent.ts';
 import { ICloneable, IEqual, interfaces } from './interfaces.ts';
@@ -39,8 +39,12 @@ export abstract class Geometry {
   /** The geometry's row of the kind table. */
   abstract get kind(): Kind;
   abstract getIsEmpty(): boolean;
-  abstract IsEqual(other: unknown): boolean;
   abstract Clone(): Geometry;
+  /**
+   * What the geometry is made of, in the order in which its own text and binary forms keep it: the
+   * points and numbers that define a figure, the rings of a polygon, the items of a collection.
+   */
+  abstract definition(): readonly (Geometry | number | null)[];
   /** Grows the extent to cover this geometry, which is not empty. */
   abstract extend(extent: Extent): void;
 
@@ -136,6 +140,37 @@ export abstract class Geometry {
   Rotate(cx: number, cy: number, angle: number, turned: Set<Geometry> = new Set()): void {
     for (const part of notIn(turned, this.parts())) part.Rotate(cx, cy, angle, turned);
     if (this.envelope) this.ResetEnvelope();
+  }
+
+  /** The same kind of geometry, made of the same in the same reference. */
+  IsEqual(other: unknown): boolean {
+    return this.matches(other, true);
+  }
+
+  /** As `IsEqual`, whatever the references are. */
+  Equals(other: unknown): boolean {
+    return this.matches(other, false);
+  }
+
+  /** The one comparison behind both; a part that is missing equals nothing. */
+  protected matches(other: unknown, withReference: boolean): boolean {
+    if (!HasInterface(other, this.kind.mark as InterfaceName<Geometry>)) return false;
+    if (
+      withReference &&
+      !ReferencesMatch(this.getSpatialReference(), other.getSpatialReference())
+    ) {
+      return false;
+    }
+    const theirs = other.definition();
+    const mine = this.definition();
+    return (
+      mine.length === theirs.length &&
+      mine.every((value, index) =>
+        value instanceof Geometry
+          ? value.matches(theirs[index], withReference)
+          : value !== null && value === theirs[index],
+      )
+    );
   }
 
   toString(): string {

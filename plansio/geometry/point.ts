@@ -61,9 +61,18 @@ export class Point extends Geometry {
     extent.add(this.x, this.y);
   }
 
-  /** Same place; references, z and m are not compared. */
-  Equals(other: unknown): boolean {
-    return HasInterface(other, interfaces.IPoint) && other.x === this.x && other.y === this.y;
+  definition(): readonly number[] {
+    return [this.x, this.y];
+  }
+
+  /** Only the place is compared, not z and m. */
+  protected override matches(other: unknown, withReference: boolean): boolean {
+    return (
+      HasInterface(other, interfaces.IPoint) &&
+      other.x === this.x &&
+      other.y === this.y &&
+      (!withReference || ReferencesMatch(this.reference, other.reference))
+    );
   }
 
   getX(): number {
@@ -101,11 +110,6 @@ export class Point extends Geometry {
 
   setM(m: number): void {
     this.m = m;
-  }
-
-  /** Same place in the same reference. */
-  IsEqual(other: unknown): boolean {
-    return this.Equals(other) && ReferencesMatch(this.reference, (other as Point).reference);
   }
 
   /** The copy has no m, and the coordinate type of a new point. */

@@ -1,7 +1,7 @@
 import { HasInterface, MarkInterface } from '../frame/marks.ts';
 import { BoundingBox } from './bounding-box.ts';
 import type { Extent } from './extent.ts';
-import { Geometry, ReferencesMatch, type SpatialReference } from './geometry.ts';
+import { Geometry, type SpatialReference } from './geometry.ts';
 import { interfaces } from './interfaces.ts';
 import { CoordinateType, kinds } from './kinds.ts';
 import { Point } from './point.ts';
@@ -60,6 +60,10 @@ export class Polygon extends Geometry {
 
   protected override parts(): Region[] {
     return this.exteriorRing ? [this.exteriorRing, ...this.interiorRings] : this.interiorRings;
+  }
+
+  definition(): readonly (Region | null)[] {
+    return [this.exteriorRing, ...this.interiorRings];
   }
 
   /** An outer ring without items still makes a polygon that is not empty. */
@@ -132,16 +136,9 @@ export class Polygon extends Geometry {
     return this.exteriorRing?.getCentroid() ?? new Point();
   }
 
-  IsEqual(other: unknown): boolean {
-    if (!HasInterface(other, interfaces.IPolygon)) return false;
-    const rings = this.parts();
-    const theirs = other.parts();
-    return (
-      rings.length === theirs.length &&
-      this.getIsEmpty() === other.getIsEmpty() &&
-      ReferencesMatch(this.getSpatialReference(), other.getSpatialReference()) &&
-      rings.every((ring, index) => ring.IsEqual(theirs[index]))
-    );
+  /** The reference of the outer ring counts here too. */
+  override Equals(other: unknown): boolean {
+    return super.Equals(other) && !!this.exteriorRing?.IsEqual((other as Polygon).exteriorRing);
   }
 
   Clone(): Polygon {

@@ -2,7 +2,7 @@ import { HasInterface } from '../frame/marks.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { CoordinateType, kinds } from '../geometry/kinds.ts';
-import { Point } from '../geometry/point.ts';
+import type { Point } from '../geometry/point.ts';
 import type { Polygon } from '../geometry/polygon.ts';
 import type { Region } from '../geometry/region.ts';
 
@@ -64,9 +64,8 @@ function writeOgc(geometry: Geometry): string {
     return tag + (isWritable(geometry) ? `(${tuple(geometry, type)})` : EMPTY);
   }
   if (HasInterface(geometry, interfaces.IBoundingBox)) {
-    const corners = geometry.corners().map(([x, y]) => new Point(x, y));
     // A box has no z or m.
-    return `${geometry.kind.ogcTag}(${nodeList([...corners, corners[0]], eXY)})`;
+    return `${geometry.kind.ogcTag}(${nodeList(geometry.QueryNodes(), eXY)})`;
   }
   if (HasInterface(geometry, interfaces.IRegion) || HasInterface(geometry, interfaces.ICircle)) {
     return `${tag}(${nodeList(geometry.QueryNodes(), type)})`;
