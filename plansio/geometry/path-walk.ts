@@ -1,6 +1,5 @@
 // How a path is read: its items one after another, and the straight links between them.
 import { Beeline } from '../curves/beeline.ts';
-import { HasInterface } from '../frame/marks.ts';
 import { LargestNumber } from '../frame/math.ts';
 import {
   CalculateLineAngle,
@@ -8,12 +7,14 @@ import {
   MovePointByAngleDistance,
 } from '../relations/segments.ts';
 import { type Curve, ExtensionStyle } from './curve.ts';
-import { interfaces } from './interfaces.ts';
+import { kinds } from './kinds.ts';
 import { Point } from './point.ts';
 
 export type PathItem = Point | Curve;
 
-export const isCurve = (item: unknown): item is Curve => HasInterface(item, interfaces.ICurve);
+/** What a path accepts is a point or a curve. Told by the kind, which is quicker to ask than marks. */
+export const isCurve = (item: PathItem | undefined): item is Curve =>
+  !!item && item.kind !== kinds.ePoint;
 
 /** An item with its two ends, which are the same point for a point. */
 export interface Stretch {
@@ -26,19 +27,29 @@ export interface Stretch {
 
 /** The items in order. A curve without ends takes no part. */
 export function stretchesOf(items: PathItem[]): Stretch[] {
-  return items.flatMap(item => {
-    if (!isCurve(item)) return { item, curve: null, start: item, end: item };
-    const start = item.getStartPoint();
-    const end = item.getEndPoint();
-    return start && end ? { item, curve: item, start, end } : [];
-  });
+  const stretches: Stretch[] = [];
+  for (const item of items) {
+    const curve = isCurve(item) ? item : null;
+    const start = isCurve(item) ? item.getStartPoint() : item;
+    const end = isCurve(item) ? item.getEndPoint() : item;
+    if (start && end) stretches.push({ item, curve, start, end });
+  }
+  return stretches;
 }
 
-export function lengthOf(stretches: Stretch[]): number {
-  return stretches.reduce((length, { curve, start }, index) => {
-    const link = index > 0 ? DistancePointToPoint(stretches[index - 1].end, start) : 0;
-    return length + link + (curve?.getLength() ?? 0);
-  }, 0);
+/** The items' own lengths and those of the links; a plain walk, as paths have thousands of items. */
+export function lengthOf(items: PathItem[]): number {
+  let length = 0;
+  let previous: Point | null = null;
+  for (const item of items) {
+    const start = isCurve(item) ? item.getStartPoint() : item;
+    const end = isCurve(item) ? item.getEndPoint() : item;
+    if (!start || !end) continue;
+    if (previous) length += DistancePointToPoint(previous, start);
+    if (isCurve(item)) length += item.getLength();
+    previous = end;
+  }
+  return length;
 }
 
 /** A place on a curve item, or beyond one: the curve answers for it. */

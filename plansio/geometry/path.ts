@@ -76,7 +76,7 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   getLength(): number {
-    return lengthOf(stretchesOf(this.items));
+    return lengthOf(this.items);
   }
 
   /** Turns every curve round as well, so that the path keeps its shape. */
@@ -170,7 +170,12 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   QueryNodes(): Point[] {
-    return this.items.flatMap(item => (isCurve(item) ? item.QueryNodes() : item));
+    const nodes: Point[] = [];
+    for (const item of this.items) {
+      if (isCurve(item)) for (const node of item.QueryNodes()) nodes.push(node);
+      else nodes.push(item);
+    }
+    return nodes;
   }
 
   /** The curves' own segments and a new one for each link, between the path's own points. */

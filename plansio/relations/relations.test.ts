@@ -13,7 +13,7 @@ test.each([
   ['crossing', [0, 0, 2, 2], [0, 2, 2, 0], 'intersects crosses'],
   ['meeting at an end', [0, 0, 2, 2], [2, 2, 5, 0], 'intersects touches'],
   ['apart', [0, 0, 1, 1], [5, 0, 6, 0], ''],
-  ['apart on one line', [0, 0, 1, 0], [5, 0, 6, 0], 'intersects crosses'],
+  ['apart on one line', [0, 0, 1, 0], [5, 0, 6, 0], ''],
   ['one in the other', [0, 0, 9, 0], [6, 0, 5, 0], 'contains intersects touches overlaps'],
   ['upright, against each other', [0, 0, 0, 5], [0, 9, 0, 4], 'intersects touches'],
 ])('segments %s', (_, a, b, expected) => {
@@ -109,6 +109,12 @@ test('lists of nodes cross, touch and meet, and are not closed', () => {
     [true, true, true],
     [false, false, false],
   ]);
+});
+
+test('the outline of a U-shaped room does not cross itself', () => {
+  const room = read<Polygon>('POLYGON((0 0,0 6,2 6,2 2,4 2,4 6,6 6,6 0,0 0))');
+  const nodes = room.getExteriorRing()!.QueryNodes();
+  expect(NodesListCross(nodes, nodes)).toBe(false);
 });
 
 test.each([

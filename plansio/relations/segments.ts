@@ -90,11 +90,19 @@ export function LineSegmentContains(a1: Point, a2: Point, b1: Point, b2: Point):
   return PointOnLineSegment(b1, a1, a2) && PointOnLineSegment(b2, a1, a2);
 }
 
-/** Each segment's ends lie on different sides of, or on, the other's line; so all segments of one
- * line intersect, also when they lie apart. */
+/** Whether the segments share a point; their ends count. */
 export function LineSegmentIntersects(a1: Point, a2: Point, b1: Point, b2: Point): boolean {
-  return areParted(a1, a2, b1, b2) && areParted(b1, b2, a1, a2);
+  // On one line no end lies aside of the other segment, so only their spans tell them apart.
+  return (
+    spansMeet(a1.getX(), a2.getX(), b1.getX(), b2.getX()) &&
+    spansMeet(a1.getY(), a2.getY(), b1.getY(), b2.getY()) &&
+    areParted(a1, a2, b1, b2) &&
+    areParted(b1, b2, a1, a2)
+  );
 }
+
+const spansMeet = (a1: number, a2: number, b1: number, b2: number) =>
+  Math.min(a1, a2) <= Math.max(b1, b2) && Math.min(b1, b2) <= Math.max(a1, a2);
 
 /** Whether p and q lie on different sides of the line through a and b, or on it. */
 function areParted(p: Point, q: Point, a: Point, b: Point): boolean {
