@@ -1,9 +1,5 @@
-import { Beeline } from '../curves/beeline.ts';
-import { BezierCurve } from '../curves/bezier-curve.ts';
-import { Circle } from '../curves/circle.ts';
-import { CircularArc } from '../curves/circular-arc.ts';
-import { EllipticArc } from '../curves/elliptic-arc.ts';
 import { BoundingBox } from '../geometry/bounding-box.ts';
+import { type Figure, figures } from '../geometry/figures.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { GeometryBag } from '../geometry/geometry-bag.ts';
 import type { GeometryCollection } from '../geometry/geometry-collection.ts';
@@ -182,14 +178,20 @@ function skipTag(parser: WKTParser): WKTParser {
 
 /** Reads what is written as a few points; a number between commas comes as the x of a point. */
 const definedBy =
-  (count: number, build: (points: Point[], envelope?: BoundingBox) => Geometry): Read =>
+  (count: number, create: (points: Point[], envelope?: BoundingBox) => Geometry): Read =>
   (parser, envelope) => {
     const path = readPoints(parser, new Path());
     if (path.getCount() < count) return null;
-    const geometry = build(path.QueryNodes(), envelope);
+    const geometry = create(path.QueryNodes(), envelope);
     geometry.seteCoordinateType(path.geteCoordinateType());
     return geometry;
   };
+
+const readFigure = ({ points, numbers, create }: Figure): Read =>
+  definedBy(points + numbers, (read, envelope) => {
+    const rest = read.slice(points).map(number => number.getX());
+    return create(read.slice(0, points), rest, envelope);
+  });
 
 const readers = new Map<string, Read>([
   ['POINT', parser => readPoint(parser, eXY)],
@@ -226,23 +228,8 @@ const readers = new Map<string, Read>([
   ['GEOMETRYCOLLECTION', (parser, envelope) => readTagged(parser, new GeometryBag(envelope))],
 
   ['PT', parser => readPoint(parser, eXY)],
-  ['BL', definedBy(2, ([start, end], envelope) => new Beeline(start, end, envelope))],
-  ['BC', definedBy(4, ([p1, p2, p3, p4], envelope) => new BezierCurve(p1, p2, p3, p4, envelope))],
-  [
-    'CA',
-    definedBy(4, ([center, ...numbers], envelope) => {
-      const [radius, start, central] = numbers.map(number => number.getX());
-      return new CircularArc(center, radius, start, central, envelope);
-    }),
-  ],
-  [
-    'EA',
-    definedBy(6, ([center, ...numbers], envelope) => {
-      const [radiusX, radiusY, start, central, rotate] = numbers.map(number => number.getX());
-      return new EllipticArc(center, radiusX, radiusY, start, central, rotate, envelope);
-    }),
-  ],
-  ['CE', definedBy(2, ([center, radius], envelope) => new Circle(center, radius.getX(), envelope))],
+  ...figures.map(figure => [figure.kind.tag, readFigure(figure)] as const),
+  // A box is written as two corners, the upper left and the lower right.
   [
     'BB',
     definedBy(

@@ -129,8 +129,20 @@ test('an empty member stays a member of its own', () => {
   expect([write(null), write(new Path()), write(new Point(), true)]).toEqual(['', '', '']);
   const bag = new GeometryBag();
   for (const member of [new Path(), new BoundingBox(), new Point(1, 2)]) bag.Add(member);
-  expect(write(bag)).toBe('GEOMETRYCOLLECTION(LINEARRING EMPTY,POLYGON(),POINT(1 2))');
+  expect(write(bag)).toBe('GEOMETRYCOLLECTION(LINEARRING EMPTY,POLYGON EMPTY,POINT(1 2))');
   expect(`${read(write(bag))}`).toBe('GB(RN EMPTY,PN(RN EMPTY),PT(1 2))');
+});
+
+test('the OGC form leaves no place between commas empty', () => {
+  const bag = new GeometryBag();
+  const line = pathOf(new Region(), [0, 0], [1, 1]);
+  const paths = new MultiPath();
+  for (const path of [new Path(), pathOf(new Path(), [0, 0], [1, 1])]) paths.Add(path);
+  for (const member of [new Polygon(line), line, paths, new MultiPolygon()]) bag.Add(member);
+  const text =
+    'GEOMETRYCOLLECTION(POLYGON EMPTY,POLYGON EMPTY,MULTILINESTRING(EMPTY,(0 0,1 1)),MULTIPOLYGON EMPTY)';
+  expect(write(bag)).toBe(text);
+  expect(write(read(text))).toBe(text);
 });
 
 test('hands a precomputed envelope to the outer geometry', () => {

@@ -2,11 +2,10 @@ import { HasInterface } from '../frame/marks.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { CoordinateType, kinds } from '../geometry/kinds.ts';
+import { type OgcForm, ogcFormOf, writtenTypeOf } from '../geometry/ogc-form.ts';
 import type { Point } from '../geometry/point.ts';
-import type { Polygon } from '../geometry/polygon.ts';
-import type { Region } from '../geometry/region.ts';
 
-const { eXY, eXYZ, eXYM, eXYZM } = CoordinateType;
+const { eXYZ, eXYM, eXYZM } = CoordinateType;
 
 const suffixes: Record<number, string> = { [eXYZ]: ' Z', [eXYM]: ' M', [eXYZM]: ' ZM' };
 
@@ -35,115 +34,83 @@ function tuple(point: Point, coordinateType: number): string {
 
 const isWritable = (point: Point) => Number.isFinite(point.getX()) && Number.isFinite(point.getY());
 
-/** "(x y,x y)" of the nodes that have a place; nothing without any. */
-function nodeList(nodes: Point[], coordinateType: number): string {
+/** "(x y,x y)" of the nodes that have a place; nothing with fewer of them than it takes. */
+function nodeList(nodes: Point[], coordinateType: number, least = 1): string {
   let list = '';
+  let count = 0;
   for (const node of nodes) {
-    if (isWritable(node)) list += (list ? ',' : '(') + tuple(node, coordinateType);
+    if (isWritable(node)) list += (count++ ? ',' : '(') + tuple(node, coordinateType);
   }
-  return list && `${list})`;
+  return count < least ? '' : `${list})`;
 }
+
+/** "(first,second)"; nothing without members. */
+const group = (members: string[]) => (members.length ? `(${members.join(',')})` : '');
 
 /** "((x y,...),(x y,...))"; nothing when the outer ring has too few nodes to be an area. */
-function ringLists(polygon: Polygon, coordinateType: number): string {
-  const nodesOf = (ring: Region | null) => ring?.QueryNodes() ?? [];
-  const exterior = nodesOf(polygon.getExteriorRing());
-  if (exterior.length < 3) return '';
-  const holes = polygon
-    .getInteriorRings()
-    .map(nodesOf)
-    .filter(nodes => nodes.length >= 3);
-  return `(${[exterior, ...holes].map(nodes => nodeList(nodes, coordinateType)).join(',')})`;
+function ringLists(rings: Point[][], coordinateType: number): string {
+  const [exterior, ...holes] = rings.map(nodes => nodeList(nodes, coordinateType, 3));
+  return exterior ? group([exterior, ...holes.filter(hole => hole)]) : '';
 }
 
-/** Curves, circles and boxes are reduced to lists of nodes. */
+/** What follows the tag; nothing when there is nothing to write. */
+function ogcBody(form: OgcForm, type: number): string {
+  switch (form.code) {
+    case 1:
+      return nodeList([form.point], type);
+    case 2:
+      return nodeList(form.nodes, type);
+    case 3:
+      return ringLists(form.rings, type);
+    case 4:
+      return group(form.points.filter(isWritable).map(point => nodeList([point], type)));
+    case 5:
+      return group(form.lines.map(nodes => nodeList(nodes, type) || 'EMPTY'));
+    case 6:
+      return group(form.polygons.map(rings => ringLists(rings, type)).filter(rings => rings));
+    case 7:
+      return group(form.members.map(member => writeOgc(member) || ogcTagOf(member) + EMPTY));
+  }
+}
+
+/** A bag's tag says nothing of z and m: its members have tags of their own. */
+function ogcTagOf(geometry: Geometry): string {
+  const { kind } = geometry;
+  const isBag = kind === kinds.eGeometryCollection;
+  return kind.ogcTag + (isBag ? '' : suffixOf(writtenTypeOf(geometry)));
+}
+
+/** Nothing for a geometry that has nothing to write, as an area with too few nodes. */
 function writeOgc(geometry: Geometry): string {
-  const type = geometry.geteCoordinateType();
-  const tag = geometry.kind.ogcTag + suffixOf(type);
-  if (HasInterface(geometry, interfaces.IPoint)) {
-    return tag + (isWritable(geometry) ? `(${tuple(geometry, type)})` : EMPTY);
-  }
-  if (HasInterface(geometry, interfaces.IBoundingBox)) {
-    // A box has no z or m.
-    return `${geometry.kind.ogcTag}(${nodeList(geometry.QueryNodes(), eXY)})`;
-  }
-  if (HasInterface(geometry, interfaces.IRegion) || HasInterface(geometry, interfaces.ICircle)) {
-    return `${tag}(${nodeList(geometry.QueryNodes(), type)})`;
-  }
-  if (HasInterface(geometry, interfaces.ICurve)) {
-    return tag + (nodeList(geometry.QueryNodes(), type) || EMPTY);
-  }
-  if (HasInterface(geometry, interfaces.IPolygon)) {
-    const rings = ringLists(geometry, type);
-    return rings && tag + rings;
-  }
-  if (HasInterface(geometry, interfaces.IMultiPoint)) {
-    const points = geometry.getItems().filter(isWritable);
-    return `${tag}(${points.map(point => `(${tuple(point, type)})`).join(',')})`;
-  }
-  if (HasInterface(geometry, interfaces.IMultiPath)) {
-    const paths = geometry.getItems();
-    return `${tag}(${paths.map(path => nodeList(path.QueryNodes(), type)).join(',')})`;
-  }
-  if (HasInterface(geometry, interfaces.IMultiPolygon)) {
-    const polygons = geometry.getItems().map(polygon => ringLists(polygon, type));
-    return `${tag}(${polygons.filter(rings => rings).join(',')})`;
-  }
-  if (HasInterface(geometry, interfaces.IGeometryBag)) {
-    return `${geometry.kind.ogcTag}(${geometry.getItems().map(writeOgc).join(',')})`;
-  }
-  return '';
+  const body = ogcBody(ogcFormOf(geometry), writtenTypeOf(geometry));
+  return body && ogcTagOf(geometry) + body;
 }
 
 /** What defines the geometry, piece by piece; each point has its own coordinate type. */
-function piecesOf(geometry: Geometry): (string | number)[] {
-  const own = (point: Point | null) => (point ? tuple(point, point.geteCoordinateType()) : '');
-  if (HasInterface(geometry, interfaces.IPoint)) return isWritable(geometry) ? [own(geometry)] : [];
+function piecesOf(geometry: Geometry): string[] {
+  const own = (point: Point) => tuple(point, point.geteCoordinateType());
   if (HasInterface(geometry, interfaces.IGeometryCollection)) {
     return geometry.getItems().map(writeShort);
   }
-  if (HasInterface(geometry, interfaces.IPolygon)) {
-    const exterior = geometry.getExteriorRing();
-    return exterior ? [exterior, ...geometry.getInteriorRings()].map(writeShort) : [];
-  }
   if (geometry.getIsEmpty()) return [];
+  if (HasInterface(geometry, interfaces.IPolygon)) {
+    return geometry.definition().map(ring => writeShort(ring!));
+  }
+  if (HasInterface(geometry, interfaces.IPoint)) return isWritable(geometry) ? [own(geometry)] : [];
   if (HasInterface(geometry, interfaces.IBoundingBox)) {
-    return [
-      `${geometry.getLeft()} ${geometry.getTop()}`,
-      `${geometry.getRight()} ${geometry.getBottom()}`,
-    ];
+    const [left, top, right, bottom] = geometry.definition();
+    return [`${left} ${top}`, `${right} ${bottom}`];
   }
-  if (HasInterface(geometry, interfaces.IBeeline)) return geometry.QueryNodes().map(own);
-  if (HasInterface(geometry, interfaces.IBezierCurve)) return geometry.parts().map(own);
-  if (HasInterface(geometry, interfaces.ICircle)) {
-    return [own(geometry.getCenterPoint()), geometry.getRadius()];
-  }
-  if (HasInterface(geometry, interfaces.ICircularArc)) {
-    return [
-      own(geometry.getCenterPoint()),
-      geometry.getRadius(),
-      geometry.getStartAngle(),
-      geometry.getCentralAngle(),
-    ];
-  }
-  if (HasInterface(geometry, interfaces.IEllipticArc)) {
-    return [
-      own(geometry.getCenterPoint()),
-      geometry.getRadiusX(),
-      geometry.getRadiusY(),
-      geometry.getStartAngle(),
-      geometry.getCentralAngle(),
-      geometry.getRotateAngle(),
-    ];
-  }
-  return [];
+  return geometry
+    .definition()
+    .map(value => (HasInterface(value, interfaces.IPoint) ? own(value) : `${value}`));
 }
 
 /** Keeps every kind with its defining values. */
 function writeShort(geometry: Geometry): string {
   const { kind } = geometry;
-  const hasSuffix = kind !== kinds.eBoundingBox && kind !== kinds.eGeometryCollection;
-  const tag = kind.tag + (hasSuffix ? suffixOf(geometry.geteCoordinateType()) : '');
+  const isBag = kind === kinds.eGeometryCollection;
+  const tag = kind.tag + (isBag ? '' : suffixOf(writtenTypeOf(geometry)));
   const pieces = piecesOf(geometry);
   return tag + (pieces.length ? `(${pieces.join(',')})` : EMPTY);
 }
