@@ -1,3 +1,4 @@
+import { GeoWKBHelper } from './binary/geo-wkb-helper.ts';
 import { Beeline } from './curves/beeline.ts';
 import { BezierCurve } from './curves/bezier-curve.ts';
 import { Circle } from './curves/circle.ts';
@@ -52,6 +53,7 @@ export const Plansio = {
       MultiPolygon,
       GeometryBag,
       GeoWKTHelper,
+      GeoWKBHelper,
       GeoMathHelper,
       Vector2D,
       RelationalOperatorHelper,

@@ -1,5 +1,6 @@
 // Operations of every geometry that need the classes of all kinds: classes that imported them
 // would import one another in a circle.
+import { BuildWellKnownBinary } from './binary/writer.ts';
 import { BoundingBox } from './geometry/bounding-box.ts';
 import { Geometry } from './geometry/geometry.ts';
 import { BuildWellKnownText } from './text/writer.ts';
@@ -10,4 +11,8 @@ Geometry.prototype.measureEnvelope = function () {
 
 Geometry.prototype.ToWellKnownText = function (shortForm) {
   return BuildWellKnownText(this, shortForm);
+};
+
+Geometry.prototype.ToWellKnownBinary = function (order, extended) {
+  return BuildWellKnownBinary(this, order, extended);
 };

@@ -51,6 +51,7 @@ export abstract class Geometry {
   // Attached by wiring.ts: what these call needs the classes of all kinds.
   declare measureEnvelope: () => BoundingBox;
   declare ToWellKnownText: (shortForm?: boolean) => string;
+  declare ToWellKnownBinary: (order: number, extended?: boolean) => DataView | null;
 
   /** The geometries that this one is made of. */
   protected parts(): Iterable<Geometry> {

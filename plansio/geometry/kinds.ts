@@ -13,8 +13,6 @@ export interface Kind {
   readonly tag: string;
   /** Tag that the kind is written with in the OGC text form. */
   readonly ogcTag: string;
-  /** Kind code that it is written with in the OGC binary form. */
-  readonly ogcCode: number;
   /** Collections only: an item must carry one of these marks. */
   readonly accepts?: readonly InterfaceName[];
 }
@@ -29,7 +27,6 @@ export const kinds = {
     dimension: 0,
     tag: 'PT',
     ogcTag: 'POINT',
-    ogcCode: 1,
   },
   eGeometryCollection: {
     code: 7,
@@ -37,7 +34,6 @@ export const kinds = {
     dimension: 0, // of an empty one; else that of its greatest member
     tag: 'GB',
     ogcTag: 'GEOMETRYCOLLECTION',
-    ogcCode: 7,
     accepts: [IGeometry],
   },
   eMultiPoint: {
@@ -46,7 +42,6 @@ export const kinds = {
     dimension: 0,
     tag: 'MPT',
     ogcTag: 'MULTIPOINT',
-    ogcCode: 4,
     accepts: [IPoint],
   },
   eBeeline: {
@@ -55,7 +50,6 @@ export const kinds = {
     dimension: 1,
     tag: 'BL',
     ogcTag: 'LINESTRING',
-    ogcCode: 2,
   },
   eBezierCurve: {
     code: 12,
@@ -63,7 +57,6 @@ export const kinds = {
     dimension: 1,
     tag: 'BC',
     ogcTag: 'LINEARRING',
-    ogcCode: 2,
   },
   eCircularArc: {
     code: 13,
@@ -71,7 +64,6 @@ export const kinds = {
     dimension: 1,
     tag: 'CA',
     ogcTag: 'LINEARRING',
-    ogcCode: 2,
   },
   eEllipticArc: {
     code: 14,
@@ -79,7 +71,6 @@ export const kinds = {
     dimension: 1,
     tag: 'EA',
     ogcTag: 'LINEARRING',
-    ogcCode: 2,
   },
   ePath: {
     code: 18,
@@ -87,7 +78,6 @@ export const kinds = {
     dimension: 1,
     tag: 'PH',
     ogcTag: 'LINEARRING',
-    ogcCode: 2,
     accepts: [IPoint, ICurve],
   },
   eMultiPath: {
@@ -96,7 +86,6 @@ export const kinds = {
     dimension: 1,
     tag: 'MPH',
     ogcTag: 'MULTILINESTRING',
-    ogcCode: 5,
     accepts: [IPath],
   },
   eBoundingBox: {
@@ -105,7 +94,6 @@ export const kinds = {
     dimension: 2,
     tag: 'BB',
     ogcTag: 'POLYGON',
-    ogcCode: 3,
   },
   eRegion: {
     code: 22,
@@ -113,7 +101,6 @@ export const kinds = {
     dimension: 2,
     tag: 'RN',
     ogcTag: 'POLYGON',
-    ogcCode: 3,
     accepts: [IPoint, ICurve],
   },
   eCircle: {
@@ -122,7 +109,6 @@ export const kinds = {
     dimension: 2,
     tag: 'CE',
     ogcTag: 'POLYGON',
-    ogcCode: 3,
   },
   ePolygon: {
     code: 26,
@@ -130,7 +116,6 @@ export const kinds = {
     dimension: 2,
     tag: 'PN',
     ogcTag: 'POLYGON',
-    ogcCode: 3,
   },
   eMultiPolygon: {
     code: 29,
@@ -138,7 +123,6 @@ export const kinds = {
     dimension: 2,
     tag: 'MPN',
     ogcTag: 'MULTIPOLYGON',
-    ogcCode: 6,
     accepts: [IPolygon],
   },
 } as const satisfies Record<string, Kind>;

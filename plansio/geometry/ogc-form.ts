@@ -4,12 +4,12 @@ import { interfaces } from './interfaces.ts';
 import { CoordinateType } from './kinds.ts';
 import type { Point } from './point.ts';
 
-/** What the OGC forms keep of a geometry, by the kind code that it has there (`Kind.ogcCode`). */
+/** What the OGC forms keep of a geometry; `code` is its kind code in the OGC binary form. */
 export type OgcForm =
   | { code: 1; point: Point }
   | { code: 2; nodes: Point[] }
   | { code: 3; rings: Point[][] }
-  | { code: 4; points: Point[] }
+  | { code: 4; nodes: Point[] }
   | { code: 5; lines: Point[][] }
   | { code: 6; polygons: Point[][][] }
   | { code: 7; members: Geometry[] };
@@ -18,7 +18,7 @@ export type OgcForm =
 export function ogcFormOf(geometry: Geometry): OgcForm {
   if (HasInterface(geometry, interfaces.IPoint)) return { code: 1, point: geometry };
   if (HasInterface(geometry, interfaces.IMultiPoint)) {
-    return { code: 4, points: geometry.getItems() };
+    return { code: 4, nodes: geometry.getItems() };
   }
   if (HasInterface(geometry, interfaces.IMultiPath)) {
     return { code: 5, lines: geometry.getItems().map(path => path.QueryNodes()) };

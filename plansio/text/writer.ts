@@ -63,7 +63,7 @@ function ogcBody(form: OgcForm, type: number): string {
     case 3:
       return ringLists(form.rings, type);
     case 4:
-      return group(form.points.filter(isWritable).map(point => nodeList([point], type)));
+      return group(form.nodes.filter(isWritable).map(point => nodeList([point], type)));
     case 5:
       return group(form.lines.map(nodes => nodeList(nodes, type) || 'EMPTY'));
     case 6:
