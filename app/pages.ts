@@ -1,4 +1,4 @@
-import type { Room } from './common/pages.ts';
+import { baseName, type ComponentPage, type Room, type WindowPage } from './common/pages.ts';
 import { iot } from './iot/pages.ts';
 import { pickers } from './pickers/pages.ts';
 import { points } from './points/pages.ts';
@@ -6,4 +6,37 @@ import { records } from './records/pages.ts';
 import { shell } from './shell/pages.ts';
 
 /** Every folder of screens with its page table. */
-export const rooms: Record<string, Room> = { shell, iot, pickers, points, records };
+export const rooms = { shell, iot, pickers, points, records };
+
+type Tables = (typeof rooms)[keyof typeof rooms];
+type Windows = Extract<Tables, { windows: unknown }>['windows'][number]['page'];
+type Pages = { [Table in Tables as string]: keyof Table['pages'] }[string];
+
+/** The packaged paths that the tables have. */
+export type PagePath = Windows | Pages;
+
+type BaseName<Path> = Path extends `${string}/${infer Rest}` ? BaseName<Rest> : Path;
+
+/** The names under which windows open. */
+export type WindowName = BaseName<PagePath> | 'home';
+
+interface OpenedPage {
+  page: string;
+  swipeBack?: boolean;
+}
+
+const windows = new Map<string, OpenedPage>();
+for (const { windows: plain = [], pages = {} } of Object.values<Room>(rooms)) {
+  for (const row of plain) add(baseName(row.page), row);
+  for (const [page, row] of Object.entries(pages)) {
+    add((row as ComponentPage).window ?? baseName(page), { page });
+  }
+}
+
+/** Of two pages of one name, the first is the one that opens. */
+function add(name: string, page: OpenedPage | WindowPage) {
+  if (!windows.has(name)) windows.set(name, page);
+}
+
+/** The page of a window. */
+export const pageOf = (window: string) => windows.get(window);

@@ -2,13 +2,8 @@ import { createHash } from 'node:crypto';
 import type { AddressInfo } from 'node:net';
 import { type ServerType, serve } from '@hono/node-server';
 import { type APIRequestContext, request } from '@playwright/test';
+import { type DataOf, type EndpointName, endpoints, type FieldsOf } from 'app/services';
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import {
-  type DataOf,
-  type EndpointName,
-  endpoints,
-  type FieldsOf,
-} from '../app/common/endpoints.ts';
 import { createBackend } from './server.ts';
 import { bases } from './services.ts';
 import { TestBackend } from './testClient.ts';

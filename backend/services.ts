@@ -1,5 +1,5 @@
+import { type Endpoint, endpoints } from 'app/services';
 import { Hono } from 'hono';
-import { type Endpoint, endpoints } from '../app/common/endpoints.ts';
 import { Refusal, refusal, success } from './envelope.ts';
 import { handlers } from './handlers/index.ts';
 import type { Env } from './session.ts';

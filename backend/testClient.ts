@@ -1,5 +1,5 @@
 import type { APIRequestContext } from '@playwright/test';
-import { type DataOf, type EndpointName, endpoints } from '../app/common/endpoints.ts';
+import { type DataOf, type EndpointName, endpoints } from 'app/services';
 import type { Answer, Received } from './session.ts';
 
 /** A call of the endpoint table, or the end of any path of the back end. */

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { Plugin, Rolldown } from 'vite';
-import { baseName, type WindowPage } from '../common/pages.ts';
+import { framePage, type Room, type WindowPage } from '../common/pages.ts';
 import { rooms } from '../pages.ts';
 import { html } from './html.ts';
 import { manifest } from './manifest.ts';
@@ -17,12 +17,16 @@ interface Page {
 }
 
 const pages = new Map<string, Page>();
-for (const [room, { windows = [], pages: own = [] }] of Object.entries(rooms)) {
+for (const [room, { windows = [], pages: own = {} }] of Object.entries<Room>(rooms)) {
   for (const window of windows) pages.set(window.page, { window });
-  for (const row of own) {
-    const { page, component, props } =
-      typeof row === 'string' ? { page: row, component: baseName(row), props: {} } : row;
+  for (const [page, row] of Object.entries(own)) {
+    const { component, props } = typeof row === 'string' ? { component: row, props: {} } : row;
     pages.set(page, { component: `${room}/${component}.vue`, props });
+  }
+}
+for (const { window } of pages.values()) {
+  if (window && !pages.has(framePage(window))) {
+    throw new Error(`${window.page} opens ${framePage(window)}, which no page table has`);
   }
 }
 

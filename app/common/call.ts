@@ -1,5 +1,5 @@
 import { bridge, type FieldValue } from 'platform';
-import type { Endpoint } from './endpoints.ts';
+import type { Endpoint } from '../services/index.ts';
 import { type Feedback, fail, hideLoading, showLoading, standard, tell } from './feedback.ts';
 import { webapp_global } from './settings.ts';
 

@@ -1,5 +1,5 @@
+import { endpoints } from '../services/index.ts';
 import { call } from './call.ts';
-import { endpoints } from './endpoints.ts';
 import { hideLoading, silent } from './feedback.ts';
 import { stored } from './session.ts';
 

@@ -1,55 +1,80 @@
+import type { Events, Frames, WindowParams } from '../contracts/index.ts';
+
 /**
  * The pages of the app, as tables: from them the build makes one HTML file for each page.
  * Every page runs in a script context of its own.
  */
 export interface Room {
   /** Windows that are a header, a title, a back arrow and a frame below. */
-  windows?: WindowPage[];
-  /** Pages with a component of their own, by packaged path; the component is `<room>/<base name>.vue`. */
-  pages?: (string | ComponentPage)[];
+  readonly windows?: readonly WindowPage[];
+  /** Pages with a component of their own, by packaged path: the component's name in the room's folder. */
+  readonly pages?: Readonly<Record<string, string | ComponentPage>>;
 }
 
-/** A page that shares its component with others, which differ in their properties. */
+/** A page whose component needs to be told something, or whose window has another name. */
 export interface ComponentPage {
-  page: string;
-  /** Name of the component in the room's folder. */
-  component: string;
-  props?: Record<string, unknown>;
+  readonly component: string;
+  /** For components that several pages share. */
+  readonly props?: Readonly<Record<string, unknown>>;
+  /** The window's name, when it isn't the page's own. */
+  readonly window?: string;
 }
 
 export interface WindowPage {
-  /** Packaged path of the page, such as `iotInstall/iotIndexWin`. */
-  page: string;
-  title: string | FromParam;
+  /** Packaged path of the page, such as `iotInstall/iotIndexWin`; its last part is the window's name. */
+  readonly page: string;
+  readonly title: Title;
   /** Packaged path of the frame's page; by default the window's with `Frm` in place of `Win`. */
-  frame?: string;
+  readonly frame?: string;
   /**
    * What the back arrow and the back key do before the window closes. `key`: there is no arrow, only
    * the back key; `none`: neither, the frame alone leads on.
    */
-  back?: 'none' | 'key' | Back;
+  readonly back?: 'none' | 'key' | Back;
   /** Whether the frame gives way at its ends; it does unless told otherwise. */
-  bounces?: boolean;
+  readonly bounces?: boolean;
+  /** Whether a swipe from the left edge goes back; it does unless told otherwise. */
+  readonly swipeBack?: boolean;
   /** Values that the frame finds in its page parameter where the opener left them out. */
-  defaults?: Record<string, unknown>;
+  readonly defaults?: Readonly<Record<string, unknown>>;
 }
+
+/** A text, fields of the page parameter one after another, or the title that a field's value stands for. */
+export type Title =
+  | string
+  | FromParam
+  | readonly FromParam[]
+  | { readonly by: string; readonly titles: Readonly<Record<string, Title>> };
 
 /** A text that stands in a field of the window's page parameter. */
 export interface FromParam {
-  param: string;
+  readonly param: string;
 }
 
 export interface Back {
   /** Runs a function that another frame offers. */
-  run?: {
-    window: string | FromParam;
-    frame: string | FromParam;
-    function: string;
-    argument?: unknown;
+  readonly run?: {
+    readonly window: string;
+    readonly frame: string;
+    readonly function: string;
+    readonly argument?: unknown;
   };
   /** Sends an app event. */
-  event?: string;
+  readonly event?: string;
+  /** Closes all windows above this one, not only the own. */
+  readonly to?: FromParam;
 }
+
+/** A back arrow that first runs a function of another page. */
+export const runs = <Frame extends keyof Frames, Name extends keyof Frames[Frame] & string>(
+  window: keyof WindowParams,
+  frame: Frame,
+  name: Name,
+  ...[argument]: Frames[Frame][Name] extends (...args: infer Args) => void ? Args : never
+): Back => ({ run: { window, frame, function: name, argument } });
+
+/** A back arrow that first tells all pages of something. */
+export const sends = (event: keyof Events): Back => ({ event });
 
 export const baseName = (page: string) => page.slice(page.lastIndexOf('/') + 1);
 

@@ -1,12 +1,11 @@
 import '../styles/base.css';
 import { bridge } from 'platform';
-import { baseName, type FromParam, framePage, type WindowPage } from './pages.ts';
+import { baseName, framePage, type Title, type WindowPage } from './pages.ts';
 
 /** Brings a plain window page to life: fills its title, wires its back arrow, opens its frame. */
 export function openWindowPage(row: WindowPage) {
   const param = { ...row.defaults, ...(bridge.pageParam as object | undefined) };
-  const text = (value: string | FromParam) =>
-    typeof value === 'string' ? value : String(param[value.param as never] ?? '');
+  const field = (name: string) => String(param[name as never] ?? '');
 
   const header = document.querySelector('header') as HTMLElement;
   const page = framePage(row);
@@ -17,22 +16,31 @@ export function openWindowPage(row: WindowPage) {
     place: { top: header.offsetHeight },
     bounces: row.bounces,
   });
-  (header.querySelector('h1') as HTMLElement).textContent = text(row.title);
+  (header.querySelector('h1') as HTMLElement).textContent = titleText(row.title, field);
 
   const goBack = () => {
-    if (row.back !== 'none') leave(row.back, text);
+    if (row.back !== 'none') leave(row.back, field);
   };
   header.querySelector('button')?.addEventListener('click', goBack);
   bridge.onBackKey(goBack);
 }
 
-function leave(back: WindowPage['back'], text: (value: string | FromParam) => string) {
+/** The title, with what the page parameter's fields say. */
+function titleText(title: Title, field: (name: string) => string): string {
+  if (typeof title === 'string') return title;
+  if ('param' in title) return field(title.param);
+  if ('by' in title) return titleText(title.titles[field(title.by)] ?? '', field);
+  return title.map(({ param }) => field(param)).join('');
+}
+
+function leave(back: WindowPage['back'], field: (name: string) => string) {
   if (typeof back === 'object') {
     if (back.run) {
       const { window, frame, function: name, argument } = back.run;
-      bridge.run({ window: text(window), frame: text(frame) }, name, argument);
+      bridge.run({ window, frame }, name, argument);
     }
     if (back.event) bridge.sendEvent(back.event);
+    if (back.to) return bridge.closeToWindow(field(back.to.param));
   }
   bridge.closeWindow();
 }

@@ -1,4 +1,4 @@
-import type { EndpointName } from '../common/endpoints.ts';
+import type { EndpointName } from '../services/index.ts';
 import { expect, test } from './phone.ts';
 import { expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
 

@@ -1,6 +1,5 @@
 import type { Locator } from '@playwright/test';
-import type { FieldsOf } from '../common/endpoints.ts';
-import type { DeviceDetail } from '../common/records.ts';
+import type { DeviceDetail, FieldsOf } from '../services/index.ts';
 import { InstallForm } from './installForm.ts';
 import { expect, type Phone, test } from './phone.ts';
 import { Records } from './recordsPage.ts';

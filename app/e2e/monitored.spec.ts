@@ -1,5 +1,5 @@
-import type { MonitoredObjectRequest } from '../common/contracts.ts';
-import type { MonitoredObject } from '../common/records.ts';
+import type { MonitoredObjectRequest } from '../contracts/index.ts';
+import type { MonitoredObject } from '../services/index.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
 

@@ -1,5 +1,5 @@
 import type { Bridge } from 'platform';
-import type { Events, Functions, WindowParams } from '../common/contracts.ts';
+import type { Answers, Events, WindowParams } from '../contracts/index.ts';
 import { expect, type Phone } from './phone.ts';
 
 declare global {
@@ -10,7 +10,8 @@ declare global {
 /** A page of the home window: it stands for the form that opens a page and takes its answer. */
 export class Opener {
   static readonly window = 'home';
-  static readonly frame = 'homeFrm';
+  // It offers what the test says, whatever its contract.
+  static readonly frame = 'homeFrm' as 'eqmInsMessFrm';
 
   constructor(private readonly phone: Phone) {}
 
@@ -18,7 +19,7 @@ export class Opener {
     return this.phone.screen(Opener.frame).locator('body');
   }
 
-  async takes(functions: (keyof Functions)[], events: (keyof Events)[]) {
+  async takes(functions: (keyof Answers)[], events: (keyof Events)[]) {
     await this.page.evaluate(
       (_, [functions, events]) => {
         globalThis.handed = [];

@@ -1,7 +1,7 @@
 import { test as base, expect, type FrameLocator, type Page } from '@playwright/test';
 import { TestBackend } from '../../backend/testClient.ts';
-import type { WindowParams } from '../common/contracts.ts';
-import type { EndpointName } from '../common/endpoints.ts';
+import type { WindowParams } from '../contracts/index.ts';
+import type { EndpointName } from '../services/index.ts';
 
 /** The app in an installer's hand, with a back end of its own. */
 export class Phone {

@@ -1,5 +1,5 @@
-import type { Functions, WindowParams } from '../common/contracts.ts';
-import type { EndpointName } from '../common/endpoints.ts';
+import type { Answers, WindowParams } from '../contracts/index.ts';
+import type { EndpointName } from '../services/index.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone } from './phone.ts';
 
@@ -8,7 +8,7 @@ export async function openPicker<Name extends keyof WindowParams>(
   phone: Phone,
   window: Name,
   request: object,
-  ...takers: (keyof Functions)[]
+  ...takers: (keyof Answers)[]
 ) {
   const opener = new Opener(phone);
   await opener.takes(takers, []);

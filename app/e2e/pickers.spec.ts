@@ -1,5 +1,5 @@
-import type { Functions } from '../common/contracts.ts';
-import type { EndpointName } from '../common/endpoints.ts';
+import type { Answers } from '../contracts/index.ts';
+import type { EndpointName } from '../services/index.ts';
 import { expect, test } from './phone.ts';
 import { expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
 
@@ -14,7 +14,7 @@ test('the search window asks for each kind and hands the record to its caller', 
     endpoint: EndpointName;
     keyword: string;
     asked: object;
-    taker: keyof Functions;
+    taker: keyof Answers;
     record: Record<string, string>;
   }[] = [
     {

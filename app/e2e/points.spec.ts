@@ -1,5 +1,5 @@
-import type { PointRequest } from '../common/contracts.ts';
-import type { MapPoint, PlanPoint } from '../common/records.ts';
+import type { PointRequest } from '../contracts/index.ts';
+import type { MapPoint, PlanPoint } from '../services/index.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
 
@@ -28,13 +28,13 @@ class PointPage {
       unitId: '1001',
       flag: false,
       ...request,
-    });
+    } as PointRequest);
   }
 
   /** Opens for the ground floor of a unit on the indoor map: 120 × 80 metres. */
   openIndoors(request: Partial<PointRequest> = {}) {
-    const floor = { floorId: '1002-1-2', unitId: '1002', isVector: true, askedBy: Opener.window };
-    return this.open({ ...floor, mapx: '', mapy: '', ...request });
+    const floor = { floorId: '1002-1-2', unitId: '1002', askedBy: Opener.window };
+    return this.open({ isVector: true, ...floor, mapx: '', mapy: '', ...request } as PointRequest);
   }
 
   /** Where the map shows something, as pixels of the map from its upper left corner. */

@@ -1,4 +1,4 @@
-import type { InstallRecordRow } from '../common/records.ts';
+import type { InstallRecordRow } from '../services/index.ts';
 import { expect, test } from './phone.ts';
 import { Records } from './recordsPage.ts';
 

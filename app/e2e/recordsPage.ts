@@ -1,4 +1,4 @@
-import type { EndpointName } from '../common/endpoints.ts';
+import type { EndpointName } from '../services/index.ts';
 import { expect, type Phone } from './phone.ts';
 
 /** The installer's records, behind the icon of the home window. */

@@ -1,17 +1,15 @@
-import { bridge } from 'platform';
 import { computed, ref } from 'vue';
 import { call } from '../common/call.ts';
-import { type Caller, type EditorParam, openWindow } from '../common/contracts.ts';
-import { endpoints, type FieldsOf } from '../common/endpoints.ts';
 import { succeed } from '../common/feedback.ts';
-import type { KnownDevice } from '../common/form/DeviceHead.vue';
-import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { getCardYearLimit } from '../common/helpers/time.ts';
-import type { DeviceDetail } from '../common/records.ts';
 import { stored } from '../common/session.ts';
+import { openWindow, pageParam, type Taker } from '../contracts/index.ts';
+import { type DeviceDetail, endpoints, type FieldsOf } from '../services/index.ts';
+import type { KnownDevice } from './DeviceHead.vue';
+import { type DeviceFormOptions, useDeviceForm } from './deviceForm.ts';
 
-interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar' | 'typeTaken'> {
+interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar'> {
   /** Brand and model of a synced record can't be picked. */
   locks?: boolean;
   /** Shows what only this editor has of the device. */
@@ -20,7 +18,7 @@ interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar' | 
 
 /** The stored record that an editor shows and changes. */
 export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
-  const record = bridge.pageParam as EditorParam;
+  const record = pageParam('eqm24HInsMessWin');
   const device = ref<DeviceDetail>();
   const unitId = () => device.value?.unitId ?? '';
   /** A synced record can only be looked at. */
@@ -37,7 +35,6 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
     readOnly,
     locked: locks && readOnly,
   });
-  form.airSwitch.photoHint = '设备安装位置照片。';
 
   const head = computed(
     (): KnownDevice => ({
@@ -66,7 +63,6 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
       model: model ?? '',
     });
     form.address.value = deviceAddress ?? '';
-    form.airSwitch.apply(typeId);
     fill(answer.data);
   }
 
@@ -85,7 +81,7 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   async function update(
     { id, unitId, deviceTypePid, unitName, sourceId, controlHost }: DeviceDetail,
     changes: FieldsOf<'updateInstallRecord'>,
-    caller: Caller,
+    caller: Taker<'reload'>,
   ) {
     const answer = await call(
       endpoints.updateInstallRecord,

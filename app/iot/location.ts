@@ -1,9 +1,9 @@
 import { reactive } from 'vue';
-import { type Caller, openWindow } from '../common/contracts.ts';
-import type { Location } from '../common/records.ts';
+import { openWindow, type Taker } from '../contracts/index.ts';
+import type { Location } from '../services/index.ts';
 
 /** The shop or residence of a small place where a device hangs, with its householder. */
-export function useLocation(caller: Caller, unitId: () => string) {
+export function useLocation(caller: Taker<'newLocationReload'>, unitId: () => string) {
   const location = reactive({ locationId: '', locationName: '', userName: '', phone: '' });
 
   const take = ({ locationId, locationName, userName, phone }: Location) =>

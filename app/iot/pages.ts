@@ -1,35 +1,27 @@
-import type { Room } from '../common/pages.ts';
+import { type ComponentPage, type Room, runs } from '../common/pages.ts';
+import type { Frames } from '../contracts/index.ts';
 
 /** The title bar over the photo viewer, and the form frames that it serves. */
-const titleBar = (page: string, ...forms: string[]) => ({
-  page,
+const titleBar = (...forms: (keyof Frames)[]): ComponentPage => ({
   component: 'PhotoTitleBar',
   props: { forms },
 });
 
 /** The list of records shows what an editor may have changed. */
-const toRecordList = {
-  run: {
-    window: 'eqmInstallRecord',
-    frame: 'eqmInstallRecordIn12hFrm',
-    function: 'updateReload',
-  },
-};
+const toRecordList = runs('eqmInstallRecord', 'eqmInstallRecordIn12hFrm', 'updateReload');
 
-export const iot: Room = {
+export const iot = {
   windows: [
     { page: 'iotInstall/iotIndexWin', title: '物联网设备登记' },
     {
       page: 'eqmInsMessWin',
       title: '录入设备安装信息',
-      back: {
-        run: { window: 'iotIndexWin', frame: 'iotIndexFrm', function: 'reload', argument: 1 },
-      },
+      back: runs('iotIndexWin', 'iotIndexFrm', 'reload', 1),
     },
     {
       page: 'eqmSmallInsMessWin',
       title: '录入设备安装信息222',
-      back: { run: { window: 'home', frame: 'eqmInstallFrm', function: 'reload', argument: 1 } },
+      back: runs('home', 'eqmInstallFrm', 'reload', 1),
     },
     { page: 'eqm24HInsMessWin', title: '录入设备安装信息', back: toRecordList },
     { page: 'eqmSmallUpMessWin', title: '录入设备安装信息111', back: toRecordList },
@@ -37,16 +29,15 @@ export const iot: Room = {
     { page: 'eqmUpdateSuccWin', title: '修改成功', back: 'none' },
     { page: 'eqmYetInstallationWin', title: '设备已安装' },
   ],
-  pages: [
-    'eqmInstallFrm',
-    'eqmInstallFrm1',
-    'iotInstall/iotIndexFrm',
-    'eqmInsMessFrm',
-    'eqmSmallInsMessFrm',
-    'eqm24HInsMessFrm',
-    'eqmSmallUpMessFrm',
-    {
-      page: 'eqmInstallSuccFrm',
+  pages: {
+    eqmInstallFrm: 'InstallHub',
+    eqmInstallFrm1: 'OlderInstallHub',
+    'iotInstall/iotIndexFrm': 'FindDevice',
+    eqmInsMessFrm: 'RegisterDevice',
+    eqmSmallInsMessFrm: 'RegisterAtSmallPlace',
+    eqm24HInsMessFrm: 'CorrectDevice',
+    eqmSmallUpMessFrm: 'CorrectAtSmallPlace',
+    eqmInstallSuccFrm: {
       component: 'ResultPage',
       props: {
         picture: 'success',
@@ -55,8 +46,7 @@ export const iot: Room = {
         runs: 'succReload',
       },
     },
-    {
-      page: 'eqmUpdateSuccFrm',
+    eqmUpdateSuccFrm: {
       component: 'ResultPage',
       props: {
         picture: 'success',
@@ -65,14 +55,13 @@ export const iot: Room = {
         runs: 'reload',
       },
     },
-    {
-      page: 'eqmYetInstallationFrm',
+    eqmYetInstallationFrm: {
       component: 'ResultPage',
       props: { picture: 'notice', lines: ['该设备已被登记安装', '请确认是否输入有误'] },
     },
-    titleBar('photoView_frame', 'eqmInsMessFrm', 'eqmSmallInsMessFrm'),
-    titleBar('photoView_frame2', 'eqm24HInsMessFrm'),
-    titleBar('photoView_frame3', 'eqmSmallUpMessFrm'),
-    titleBar('photoView_frame4', 'eqmNewFloorFrm'),
-  ],
-};
+    photoView_frame: titleBar('eqmInsMessFrm', 'eqmSmallInsMessFrm'),
+    photoView_frame2: titleBar('eqm24HInsMessFrm'),
+    photoView_frame3: titleBar('eqmSmallUpMessFrm'),
+    photoView_frame4: titleBar('eqmNewFloorFrm'),
+  },
+} as const satisfies Room;

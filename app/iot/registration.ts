@@ -1,17 +1,16 @@
-import { bridge } from 'platform';
 import { call } from '../common/call.ts';
-import { type InstallFormRequest, openWindow } from '../common/contracts.ts';
-import { endpoints, type FieldsOf } from '../common/endpoints.ts';
 import { succeed } from '../common/feedback.ts';
-import type { KnownDevice } from '../common/form/DeviceHead.vue';
-import { type DeviceFormOptions, useDeviceForm } from '../common/form/deviceForm.ts';
+import { openWindow, pageParam } from '../contracts/index.ts';
+import { endpoints, type FieldsOf } from '../services/index.ts';
+import type { KnownDevice } from './DeviceHead.vue';
+import { type DeviceFormOptions, useDeviceForm } from './deviceForm.ts';
 
-type RegistrationOptions = Pick<DeviceFormOptions, 'caller' | 'fills' | 'typeTaken'>;
+type RegistrationOptions = Pick<DeviceFormOptions, 'caller' | 'fills'>;
 
 /** The device that a form was opened to register, and sending it in. */
 export function useRegistration(options: RegistrationOptions) {
   // With the device comes its unit, as the picker gave it: `value` is the id, `label` the name.
-  const device = bridge.pageParam as InstallFormRequest;
+  const device = pageParam('eqmInsMessWin');
   const unitId = () => device.value;
 
   const form = useDeviceForm({

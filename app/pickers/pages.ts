@@ -1,6 +1,6 @@
 import type { Room } from '../common/pages.ts';
 
-export const pickers: Room = {
+export const pickers = {
   windows: [
     { page: 'eqmSysSearchWin', title: '搜索' },
     { page: 'eqmUnitSearchWin', title: '搜索' },
@@ -11,14 +11,14 @@ export const pickers: Room = {
     { page: 'eqmNewBuildWin', title: '新建' },
     { page: 'eqmNewFloorWin', title: '新建' },
   ],
-  pages: [
-    'eqmSysSearchFrm',
-    'eqmUnitSearchFrm',
-    'hostEqmSearchFrm',
-    'hostEqmNewBrandAndModelFrm',
-    'hostSmallEqmSearchFrm',
-    'hostSmallEqmLocationFrm',
-    'eqmNewBuildFrm',
-    'eqmNewFloorFrm',
-  ],
-};
+  pages: {
+    eqmSysSearchFrm: 'SearchPicker',
+    eqmUnitSearchFrm: 'UnitPicker',
+    hostEqmSearchFrm: 'BrandModelPicker',
+    hostEqmNewBrandAndModelFrm: 'NewBrandOrModel',
+    hostSmallEqmSearchFrm: 'LocationPicker',
+    hostSmallEqmLocationFrm: 'NewLocation',
+    eqmNewBuildFrm: 'NewBuilding',
+    eqmNewFloorFrm: 'NewFloor',
+  },
+} as const satisfies Room;

@@ -1,33 +1,29 @@
 import { call, type Success } from '../common/call.ts';
-import type { Functions, SearchKind, SearchRequest } from '../common/contracts.ts';
-import { endpoints } from '../common/endpoints.ts';
-import type { Maker } from '../common/records.ts';
+import type { Answers, Search, SearchKind, SearchRequest, TakerOf } from '../contracts/index.ts';
+import { endpoints, type Maker } from '../services/index.ts';
 
-type Taker = keyof Functions;
 type One<Value> = Value extends (infer Item)[] ? Item : Value;
-type RecordOf<Name extends Taker> = One<Parameters<Functions[Name]>[0]>;
+/** What a kind's rows are: what its taker takes, or several of which it takes. */
+type RowOf<Kind extends SearchKind> = One<Parameters<Answers[TakerOf<Kind>]>[0]>;
 
-type Ask<Row> = (
-  keyword: string,
-  request: Required<SearchRequest>,
-) => Promise<Pick<Success<Row[] | { records?: Row[] }>, 'data'> | undefined>;
+type Found<Row> = Pick<Success<Row[] | { records?: Row[] }>, 'data'> | undefined;
 
 export type Row = Record<string, string | undefined>;
 
 /** One kind of record that the search window lists. */
 export interface Kind {
   /** The caller's function that takes the record. */
-  takenBy: Taker;
+  takenBy: keyof Answers;
   /** The field that a row shows. */
   shown: string;
-  ask: Ask<Row>;
+  ask(keyword: string, request: SearchRequest): Promise<Found<Row>>;
   empty?: string;
 }
 
-const kind = <Name extends Taker>(
-  takenBy: Name,
-  shown: keyof RecordOf<Name> & string,
-  ask: Ask<RecordOf<Name>>,
+const kind = <Name extends SearchKind>(
+  takenBy: TakerOf<Name>,
+  shown: keyof RowOf<Name> & string,
+  ask: (keyword: string, request: Search<Name>) => Promise<Found<RowOf<Name>>>,
   empty?: string,
 ) => ({ takenBy, shown, ask, empty }) as unknown as Kind;
 
@@ -51,37 +47,42 @@ async function askMakers(keyword: string) {
 }
 
 export const kinds: Record<SearchKind, Kind> = {
-  factory: kind('factoryChangeRolad', 'factory', askMakers),
-  eqmSys: kind('systemChangeRolad', 'name', deviceName =>
+  factory: kind<'factory'>('factoryChangeRolad', 'factory', askMakers),
+  eqmSys: kind<'eqmSys'>('systemChangeRolad', 'name', deviceName =>
     call(endpoints.deviceSystems, { deviceName }, failing('查询设备所属系统发生错误')),
   ),
-  eqmType: kind('typeChangeRolad', 'name', (deviceName, { deviceTypePid }) =>
+  eqmType: kind<'eqmType'>('typeChangeRolad', 'name', (deviceName, { deviceTypePid }) =>
     call(endpoints.deviceTypes, { deviceTypePid, deviceName }, failing('查询设备所属系统发生错误')),
   ),
-  eqmDevType: kind('sourceIdDeviceChangeRolad', 'deviceTypeName', (deviceTypeName, { sourceId }) =>
-    call(endpoints.iotTypes, { deviceTypeName, sourceId }, failing('查询设备类型信息发生错误')),
+  eqmDevType: kind<'eqmDevType'>(
+    'sourceIdDeviceChangeRolad',
+    'deviceTypeName',
+    (deviceTypeName, { sourceId }) =>
+      call(endpoints.iotTypes, { deviceTypeName, sourceId }, failing('查询设备类型信息发生错误')),
   ),
-  eqmBuild: kind('buildChangeRolad', 'buildName', (buildName, { unitId }) =>
+  eqmBuild: kind<'eqmBuild'>('buildChangeRolad', 'buildName', (buildName, { unitId }) =>
     call(
       endpoints.buildings,
       { pageNo: 1, pageSize: 10000, buildName, status: 0, unitId },
       failing('查询楼栋发生错误'),
     ),
   ),
-  eqmFloor: kind('floorChangeRolad', 'floorName', (floorName, { unitId, buildId }) =>
+  eqmFloor: kind<'eqmFloor'>('floorChangeRolad', 'floorName', (floorName, { unitId, buildId }) =>
     call(
       endpoints.floors,
       { pageNo: 1, pageSize: 10000, status: 0, unitId, buildId, floorName },
       failing('查询楼层发生错误'),
     ),
   ),
-  videoBrand: kind('videoBrandChangeRolad', 'factory', deviceName =>
+  videoBrand: kind<'videoBrand'>('videoBrandChangeRolad', 'factory', deviceName =>
     call(endpoints.videoBrands, { deviceName }, failing('查询视频品牌发生错误')),
   ),
-  fireControlRoom: kind('setControlRoom', 'firecontrolroomName', (_, { unitId }) =>
-    call(endpoints.controlRooms, { unitId }, failing('查询消控室发生错误')),
+  fireControlRoom: kind<'fireControlRoom'>(
+    'setControlRoom',
+    'firecontrolroomName',
+    (_, { unitId }) => call(endpoints.controlRooms, { unitId }, failing('查询消控室发生错误')),
   ),
-  notes: kind(
+  notes: kind<'notes'>(
     'setNotes',
     'purposeDes',
     (_, { sourceId }) =>
@@ -92,7 +93,7 @@ export const kinds: Record<SearchKind, Kind> = {
       ),
     '暂无数据，请联系管理员添加',
   ),
-  model: kind(
+  model: kind<'model'>(
     'setModel',
     'model',
     (_, { sourceId }) =>

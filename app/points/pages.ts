@@ -1,11 +1,13 @@
-import type { Room } from '../common/pages.ts';
+import { type Room, runs } from '../common/pages.ts';
 
-export const points: Room = {
+export const points = {
   windows: [
     {
       page: 'eqmGisPointWin',
       title: '地图标点',
       bounces: false,
+      // A swipe moves the map.
+      swipeBack: false,
       defaults: { updateViewFlag: false, isModel: false },
     },
     { page: 'monitorSelect/monitorSelectWin', title: '选择监测对象' },
@@ -13,13 +15,13 @@ export const points: Room = {
     {
       page: 'addNewMonitorWin',
       title: '新建',
-      back: { run: { window: 'home', frame: 'eqmInstallFrm', function: 'reload', argument: 2 } },
+      back: runs('home', 'eqmInstallFrm', 'reload', 2),
     },
   ],
-  pages: [
-    'eqmGisPointFrm',
-    'monitorSelect/monitorSelectFrm',
-    { page: 'monitorSelectFrm', component: 'monitorSelectFrm', props: { older: true } },
-    'addNewMonitorFrm',
-  ],
-};
+  pages: {
+    eqmGisPointFrm: 'MarkPoint',
+    'monitorSelect/monitorSelectFrm': 'MonitoredObjectPicker',
+    monitorSelectFrm: { component: 'MonitoredObjectPicker', props: { older: true } },
+    addNewMonitorFrm: 'NewMonitoredObject',
+  },
+} as const satisfies Room;

@@ -1,7 +1,7 @@
 import { bridge } from 'platform';
 import { ref } from 'vue';
-import { answer, type PointRequest, sendEvent } from '../common/contracts.ts';
-import type { Coordinate, FloorDevice } from '../common/records.ts';
+import { answer, type PointRequest, sendEvent } from '../contracts/index.ts';
+import type { Coordinate, FloorDevice } from '../services/index.ts';
 import type { Place } from './floorMap.ts';
 
 /** A point page, whatever draws its map: the point, the device that it tells about, the answer. */
@@ -24,14 +24,12 @@ export function usePointPage(request: PointRequest) {
     }
     // A value that the opener left out stays out.
     const [first, second] = [x, y] as Coordinate[];
-    const { winName = '', frmName = '' } = request;
     if (!request.isVector) {
-      answer({ name: winName, frameName: frmName }, 'addNewMonitorPointChangeRolad', {
-        longitude: first,
-        latitude: second,
-      });
+      const { winName: name, frmName: frameName } = request;
+      const point = { longitude: first, latitude: second };
+      answer({ name, frameName }, 'addNewMonitorPointChangeRolad', point);
     } else if (request.isModel) {
-      const form = { name: 'addNewMonitorWin', frameName: 'addNewMonitorFrm' };
+      const form = { name: 'addNewMonitorWin', frameName: 'addNewMonitorFrm' } as const;
       answer(form, 'addNewMonitorPointMapRolad', { mapx: first, mapy: second });
     } else {
       sendEvent('eqmGisPointFrm', { mapx: first, mapy: second, askedBy: request.askedBy });

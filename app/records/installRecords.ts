@@ -1,15 +1,15 @@
 import { type CallOptions, call } from '../common/call.ts';
-import { type EditorParam, openWindow, recordList } from '../common/contracts.ts';
-import { endpoints } from '../common/endpoints.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { adminCodeOf } from '../common/indoorMap.ts';
-import type {
-  FailedRecordRow,
-  InstallRecordRow,
-  RecordDevice,
-  RecordStatus,
-} from '../common/records.ts';
 import { stored } from '../common/session.ts';
+import { type EditorParam, openWindow, recordList } from '../contracts/index.ts';
+import {
+  endpoints,
+  type FailedRecordRow,
+  type InstallRecordRow,
+  type RecordDevice,
+  type RecordStatus,
+} from '../services/index.ts';
 
 export const NOT_SYNCED = 0;
 export const SYNCED = 1;

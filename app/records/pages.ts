@@ -1,13 +1,13 @@
-import type { Room } from '../common/pages.ts';
+import { type Room, sends } from '../common/pages.ts';
 
-export const records: Room = {
+export const records = {
   windows: [
-    {
-      page: 'eqmInstallRecordIn12hWin',
-      title: '操作记录',
-      back: { event: 'auditFailedCount' },
-    },
+    { page: 'eqmInstallRecordIn12hWin', title: '操作记录', back: sends('auditFailedCount') },
     { page: 'eqmImeiSearchWin', title: '序列号检索' },
   ],
-  pages: ['blueTooth/eqmInstallRecord', 'eqmInstallRecordIn12hFrm', 'eqmImeiSearchFrm'],
-};
+  pages: {
+    'blueTooth/eqmInstallRecord': 'RecordsHub',
+    eqmInstallRecordIn12hFrm: 'DeviceRecords',
+    eqmImeiSearchFrm: 'CodePicker',
+  },
+} as const satisfies Room;

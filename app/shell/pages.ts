@@ -1,6 +1,6 @@
 import type { Room } from '../common/pages.ts';
 
-export const shell: Room = {
+export const shell = {
   windows: [
     {
       page: 'setting/userAgreement',
@@ -16,15 +16,15 @@ export const shell: Room = {
     },
     { page: 'childCentreWin', title: '选择运营中心', back: 'key' },
   ],
-  pages: [
-    'index',
-    'login',
-    'setting/userAgreement_frm',
-    'setting/privacyPolicy_frm',
-    'childCentreFrm',
-    'homeWin',
-    'homeFrm',
-    'fastSelectFrm',
-    'frm_exit',
-  ],
-};
+  pages: {
+    index: 'StartPage',
+    login: 'LoginPage',
+    'setting/userAgreement_frm': 'UserAgreement',
+    'setting/privacyPolicy_frm': 'PrivacyPolicy',
+    childCentreFrm: 'ChooseCentre',
+    homeWin: { component: 'HomeWindow', window: 'home' },
+    homeFrm: 'UnitList',
+    fastSelectFrm: 'QuickQuery',
+    frm_exit: 'ExitQuestion',
+  },
+} as const satisfies Room;

@@ -1,4 +1,4 @@
-import type { Centre } from '../../app/common/records.ts';
+import type { Centre } from 'app/services';
 
 export const hefei = { orgCode: '340100', orgName: '合肥运营中心' };
 export const wuhu = { orgCode: '340200', orgName: '芜湖运营中心' };

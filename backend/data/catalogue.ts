@@ -1,6 +1,6 @@
-import type { DataItem } from '../../app/common/records.ts';
-import deviceTypes from '../../app/packaged/script/new_gis/gisConfig/data.json';
-import deviceSystems from '../../app/packaged/script/new_gis/gisConfig/device_type.json';
+import deviceTypes from 'app/packaged/script/new_gis/gisConfig/data.json';
+import deviceSystems from 'app/packaged/script/new_gis/gisConfig/device_type.json';
+import type { DataItem } from 'app/services';
 
 export { deviceSystems, deviceTypes };
 

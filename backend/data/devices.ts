@@ -1,4 +1,4 @@
-import type { DeviceDetail, FloorDevice, IotDevice } from '../../app/common/records.ts';
+import type { DeviceDetail, FloorDevice, IotDevice } from 'app/services';
 import { Refusal } from '../envelope.ts';
 import { makers, systemOf, typeOf } from './catalogue.ts';
 import { timeText } from './time.ts';

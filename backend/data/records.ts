@@ -1,4 +1,4 @@
-import type { RecordStatus } from '../../app/common/records.ts';
+import type { RecordStatus } from 'app/services';
 import { Refusal } from '../envelope.ts';
 import { addDevice, changeDevice, type Device } from './devices.ts';
 import { timeText } from './time.ts';

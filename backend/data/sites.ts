@@ -1,10 +1,4 @@
-import type {
-  Building,
-  ControlRoom,
-  Floor,
-  FloorPlan,
-  Location,
-} from '../../app/common/records.ts';
+import type { Building, ControlRoom, Floor, FloorPlan, Location } from 'app/services';
 import type { UnitRow } from './units.ts';
 
 export interface BuildingRow extends Building {

@@ -1,4 +1,4 @@
-import type { Unit } from '../../app/common/records.ts';
+import type { Unit } from 'app/services';
 import { hefei, wuhu } from './accounts.ts';
 
 export interface UnitRow extends Unit {

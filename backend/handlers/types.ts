@@ -1,4 +1,4 @@
-import type { DataOf, EndpointName, FieldsOf } from '../../app/common/endpoints.ts';
+import type { DataOf, EndpointName, FieldsOf } from 'app/services';
 import type { World } from '../data/world.ts';
 
 export interface ServiceContext {

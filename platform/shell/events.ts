@@ -12,6 +12,9 @@ export function events(page: Page): Pick<Bridge, 'run' | 'sendEvent' | 'onEvent'
         const named = (receiver?.view as unknown as Record<string, unknown>)?.[functionName];
         if (receiver && typeof named === 'function') {
           receiver.call(named as (value: unknown) => void, receiver.read(text));
+        } else if (import.meta.env.DEV) {
+          const { window, frame = 'its own page' } = target;
+          console.warn(`Nothing answers to ${functionName}() in ${window}, ${frame}`);
         }
       });
     },

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { DataItem } from '../records.ts';
+import type { DataItem } from '../../services/index.ts';
 import { channelDigits, useDataItems } from './dataItems.ts';
 
 const bridge = vi.hoisted(() => ({

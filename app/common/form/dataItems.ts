@@ -1,8 +1,7 @@
 import { computed, ref } from 'vue';
+import { type DataItem, endpoints } from '../../services/index.ts';
 import { call } from '../call.ts';
-import { endpoints } from '../endpoints.ts';
 import { fail } from '../feedback.ts';
-import type { DataItem } from '../records.ts';
 
 /** A data item with what the installer has given for it; a choice holds its code. */
 export interface DataField extends DataItem {

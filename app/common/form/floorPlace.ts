@@ -2,9 +2,11 @@ import { type PlaceOptions, usePlace } from './place.ts';
 import { type PointOptions, usePoint } from './point.ts';
 
 export interface FloorPlaceOptions
-  extends Omit<PointOptions, 'place'>,
+  extends Omit<PointOptions, 'place' | 'caller'>,
     Pick<PlaceOptions, 'picked' | 'always'>,
-    Partial<Pick<PlaceOptions, 'moved'>> {}
+    Partial<Pick<PlaceOptions, 'moved'>> {
+  caller: PlaceOptions['caller'] & PointOptions['caller'];
+}
 
 /** Where a device hangs at a regular unit: building, floor, and the point there, which another floor clears. */
 export function useFloorPlace({ moved, picked, always, ...options }: FloorPlaceOptions) {

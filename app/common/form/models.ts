@@ -1,16 +1,18 @@
 import { reactive } from 'vue';
-import { type BrandModelMode, type BrandModelPick, type Caller, openWindow } from '../contracts.ts';
+import {
+  type BrandModelMode,
+  type BrandModelPick,
+  openWindow,
+  type Taker,
+} from '../../contracts/index.ts';
 import { Dao, eqmDao } from '../dao.ts';
-import type { IotType } from '../records.ts';
 
 export interface ModelsOptions {
-  caller: Caller;
+  caller: Taker<'reloadBrandAndModel' | 'newBrandAndModelReload'>;
   /** The maker whose types, brands and models are offered; devices without a host have none. */
   sourceId?: () => string;
   /** Which fields a single candidate fills in by itself. */
   fills: ('brand' | 'model')[];
-  /** Another type was taken. */
-  typeTaken?: (typeId: string) => void;
   /** Brand and model can't be picked. */
   locked?: boolean;
 }
@@ -22,7 +24,7 @@ export interface Preference {
 }
 
 /** Type, brand and model of a device: each is chosen among those of the one before. */
-export function useModels({ caller, sourceId, fills, typeTaken, locked }: ModelsOptions) {
+export function useModels({ caller, sourceId, fills, locked }: ModelsOptions) {
   const models = reactive({ typeId: '', typeName: '', brand: '', model: '' });
   const modes: Record<'brand' | 'model', BrandModelMode> = sourceId
     ? { brand: 'brand', model: 'model' }
@@ -30,7 +32,6 @@ export function useModels({ caller, sourceId, fills, typeTaken, locked }: Models
 
   async function takeType(typeId: string, typeName: string, preference?: Preference) {
     Object.assign(models, { typeId, typeName, brand: '', model: '' });
-    typeTaken?.(typeId);
     if (!fills.includes('brand') || !typeId) return;
     const brand = choose(await findBrands(typeId), preference?.brand);
     if (brand && models.typeId === typeId && !models.brand) await takeBrand(brand, preference);
@@ -64,11 +65,6 @@ export function useModels({ caller, sourceId, fills, typeTaken, locked }: Models
     if (type === modes.model) models.model = String(data);
   }
 
-  function pickType() {
-    if (!sourceId?.()) return;
-    openWindow('eqmSysSearchWin', { type: 'eqmDevType', sourceId: sourceId(), ...caller });
-  }
-
   function pickBrand() {
     if (models.typeId) search('brand', models.model);
   }
@@ -91,15 +87,9 @@ export function useModels({ caller, sourceId, fills, typeTaken, locked }: Models
   return {
     models,
     takeType,
-    pickType,
     pickBrand,
     pickModel,
-    offers: {
-      sourceIdDeviceChangeRolad: (type: IotType) =>
-        void takeType(type.deviceTypeCode, type.deviceTypeName),
-      reloadBrandAndModel,
-      newBrandAndModelReload: reloadBrandAndModel,
-    },
+    offers: { reloadBrandAndModel, newBrandAndModelReload: reloadBrandAndModel },
   };
 }
 

@@ -1,14 +1,16 @@
 import { bridge } from 'platform';
 import { reactive } from 'vue';
+import { openFrame } from '../../contracts/index.ts';
+import type { PagePath } from '../../pages.ts';
+import { endpoints } from '../../services/index.ts';
 import { call } from '../call.ts';
-import { endpoints } from '../endpoints.ts';
 import { progress, silent } from '../feedback.ts';
 import { askPermission } from '../permission.ts';
 import { webapp_global } from '../settings.ts';
 
 export interface PhotosOptions {
   /** The page of the title bar that lies over the viewer. */
-  titleBar: string;
+  titleBar: PagePath;
   /** The unit that uploads belong to; without one, a photo stays on the phone until it is sent. */
   unitId?: () => string;
   /** Photos can only be looked at. */
@@ -73,7 +75,7 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
       onClose: () => clearTimeout(timer),
     });
     const timer = setTimeout(() => {
-      bridge.openFrame({
+      openFrame({
         name: titleBar,
         page: titleBar,
         place: { top: bridge.system === 'ios' ? 0 : 24, height: 60 },

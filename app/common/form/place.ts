@@ -1,10 +1,10 @@
 import { reactive } from 'vue';
-import { type Caller, openWindow } from '../contracts.ts';
+import { openWindow, type Taker } from '../../contracts/index.ts';
+import type { Building, Floor } from '../../services/index.ts';
 import { Dao } from '../dao.ts';
-import type { Building, Floor } from '../records.ts';
 
 export interface PlaceOptions {
-  caller: Caller;
+  caller: Taker<'buildChangeRolad' | 'floorChangeRolad'>;
   unitId: () => string;
   /** The device stands elsewhere now: what was chosen for the old place no longer holds. */
   moved: () => void;

@@ -41,7 +41,7 @@ const place = { buildId: 'b', buildName: 'A座', floorId: 'f', floorName: '1层'
 function form(world: World, options: Partial<PointOptions> = {}) {
   Object.assign(seen, { world, toasts: [], opened: [] });
   return usePoint({
-    caller: { name: 'formWin', frameName: 'formFrm' },
+    caller: { name: 'eqmInsMessWin', frameName: 'eqmInsMessFrm' },
     unitId: () => 'u',
     place,
     indoorRule: 'required',
@@ -136,6 +136,6 @@ test('only the form that asked takes an indoor point, in the pair that it keeps'
   const { point } = form({}, { onePair: true });
   seen.listeners.eqmGisPointFrm({ mapx: 5, mapy: 6, askedBy: 'otherWin' });
   expect(point.longitude).toBe('');
-  seen.listeners.eqmGisPointFrm({ mapx: 5, mapy: 6, askedBy: 'formWin' });
+  seen.listeners.eqmGisPointFrm({ mapx: 5, mapy: 6, askedBy: 'eqmInsMessWin' });
   expect(point).toEqual({ longitude: 5, latitude: 6, mapx: '', mapy: '' });
 });

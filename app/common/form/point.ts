@@ -1,13 +1,25 @@
 import { computed, reactive } from 'vue';
+import {
+  type MapPointRequest,
+  type ModelPointRequest,
+  onEvent,
+  openWindow,
+  type PlanPointRequest,
+  type Taker,
+} from '../../contracts/index.ts';
+import {
+  type Coordinate,
+  endpoints,
+  type FloorPlan,
+  type MapPoint,
+  type PlanPoint,
+} from '../../services/index.ts';
 import { useBusy } from '../busy.ts';
 import { call } from '../call.ts';
-import { type Caller, onEvent, openWindow, type PointRequest } from '../contracts.ts';
 import { eqmDao } from '../dao.ts';
-import { endpoints } from '../endpoints.ts';
 import { fail, hideLoading, showLoading, silent, UNKNOWN_ERROR } from '../feedback.ts';
 import { isHasImg } from '../helpers/pictures.ts';
 import { haveIndoorAreaData } from '../indoorMap.ts';
-import type { Coordinate, FloorPlan, MapPoint, PlanPoint } from '../records.ts';
 import { webapp_global } from '../settings.ts';
 
 /** How the floors of a unit are drawn. */
@@ -24,7 +36,7 @@ const INDOOR_MAP = 1;
 export type IndoorRule = 'required' | 'refused' | 'dataPasses' | 'dataRequires';
 
 export interface PointOptions {
-  caller: Caller;
+  caller: Taker<'addNewMonitorPointChangeRolad'>;
   unitId: () => string;
   place: { buildId: string; buildName: string; floorId: string; floorName: string };
   indoorRule: IndoorRule;
@@ -38,8 +50,8 @@ export interface PointOptions {
   /** Takes the unit from the floor's record when the point page opens on a picture. */
   unitOfFloor?: boolean;
   /** What the form adds to the point page's parameter. */
-  plan?: Partial<PointRequest>;
-  indoor?: Partial<PointRequest>;
+  plan?: Partial<PlanPointRequest>;
+  indoor?: Partial<MapPointRequest> | Partial<ModelPointRequest>;
 }
 
 /** The point at which a device hangs on its floor: marking it, and whether a record may go without. */

@@ -1,0 +1,47 @@
+import type { IotFrames, IotWindows } from './iot.ts';
+import type { PickerEvents, PickerFrames, PickerWindows } from './pickers.ts';
+import type { PointEvents, PointFrames, PointWindows } from './points.ts';
+import type { RecordEvents, RecordFrames, RecordWindows } from './records.ts';
+import type { ShellEvents, ShellFrames, ShellWindows } from './shell.ts';
+
+/*
+ * What the pages say to one another, a file for each folder of screens. Names are addressed by other
+ * pages and must stay as they are.
+ */
+export type * from './answers.ts';
+export type * from './iot.ts';
+export type * from './pickers.ts';
+export type * from './points.ts';
+export * from './records.ts';
+export type * from './shell.ts';
+export * from './talk.ts';
+
+/** The page parameter of each window. */
+export interface WindowParams
+  extends ShellWindows,
+    IotWindows,
+    PickerWindows,
+    PointWindows,
+    RecordWindows {}
+
+/** The functions that each frame offers to other pages; each takes at most one JSON value. */
+export interface Frames extends ShellFrames, IotFrames, PickerFrames, PointFrames, RecordFrames {}
+
+/** App events with the value that they carry. */
+export interface Events extends ShellEvents, PickerEvents, PointEvents, RecordEvents {}
+
+/** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
+export type LaterWindow =
+  | 'reviewWin'
+  | 'fastEqmSelectWin'
+  | 'hostIndexWin'
+  | 'nonHostIndexWin'
+  | 'bleIndexWin'
+  | 'indexWin'
+  | 'hostEqmInsMessWin'
+  | 'eqmVerifyPointWin'
+  | 'eqmAddVerifyWin'
+  | 'bleEqm'
+  | 'blePoll'
+  | 'hostEqmMessWin'
+  | 'eqmUpdateVerifyWin';

@@ -1,0 +1,35 @@
+import type { FieldValue } from 'platform';
+import type { webapp_global } from '../common/settings.ts';
+
+/** One call of a service: where it goes, what it takes and what it gives. */
+export interface Endpoint<Fields, Data> {
+  method: 'GET' | 'POST';
+  base: keyof typeof webapp_global;
+  path: string;
+  answer?: 'text';
+  /** Seconds. */
+  timeout?: number;
+  /** Carries the types only. */
+  types?: (fields: Fields) => Data;
+}
+
+export interface Page<Row> {
+  records?: Row[];
+  total?: number;
+}
+
+export type None = Record<string, never>;
+
+/** Fields whose set depends on the form that sends them. */
+export type Body = Record<string, FieldValue>;
+
+export const post = <Fields, Data>(
+  base: keyof typeof webapp_global,
+  path: string,
+  more: Partial<Endpoint<Fields, Data>> = {},
+): Endpoint<Fields, Data> => ({ method: 'POST', base, path, ...more });
+
+export const get = <Fields, Data>(
+  base: keyof typeof webapp_global,
+  path: string,
+): Endpoint<Fields, Data> => ({ method: 'GET', base, path });

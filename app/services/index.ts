@@ -1,0 +1,34 @@
+import { catalogue } from './catalogue.ts';
+import { devices } from './devices.ts';
+import type { Endpoint } from './endpoint.ts';
+import { login } from './login.ts';
+import { places } from './places.ts';
+import { records } from './records.ts';
+import { video } from './video.ts';
+
+export type * from './catalogue.ts';
+export type * from './devices.ts';
+export type { Endpoint } from './endpoint.ts';
+export type * from './login.ts';
+export type * from './places.ts';
+export type * from './records.ts';
+export type * from './video.ts';
+
+/**
+ * Every call of the back end, a file for each subject, with the records that it hands over. Fields
+ * travel in the order in which the caller writes them.
+ */
+export const endpoints = {
+  ...login,
+  ...places,
+  ...catalogue,
+  ...video,
+  ...devices,
+  ...records,
+};
+
+export type EndpointName = keyof typeof endpoints;
+export type FieldsOf<Name extends EndpointName> =
+  (typeof endpoints)[Name] extends Endpoint<infer Fields, unknown> ? Fields : never;
+export type DataOf<Name extends EndpointName> =
+  (typeof endpoints)[Name] extends Endpoint<never, infer Data> ? Data : never;
