@@ -1,9 +1,10 @@
-// Reads and writes a large polygon as OGC text, against the map engine's own text format.
+// Measures the built library (`npm run build` first): node plansio/bench.js
 import WKT from 'ol/format/WKT.js';
+import wkx from 'wkx';
 import '../dist/widget/script/gis_common/plansio.js';
 
 const VERTICES = 10_000;
-const ROUNDS = 60;
+const ROUNDS = 100;
 
 const ring = Array.from({ length: VERTICES }, (_, index) => {
   const angle = (-2 * Math.PI * index) / VERTICES;
@@ -11,15 +12,41 @@ const ring = Array.from({ length: VERTICES }, (_, index) => {
 });
 const text = `POLYGON((${[...ring, ring[0]].join(',')}))`;
 
-const { GeoWKTHelper } = globalThis.Plansio.Qmap.Geometry;
-const engine = new WKT();
-const [mine, theirs] = [GeoWKTHelper.BuildGeometryFromWKT(text), engine.readGeometry(text)];
-const tasks = {
-  read: [() => GeoWKTHelper.BuildGeometryFromWKT(text), () => engine.readGeometry(text)],
-  write: [() => GeoWKTHelper.BuildWellKnownText(mine, false), () => engine.writeGeometry(theirs)],
-};
+const { GeoWKBHelper, GeoWKTHelper } = globalThis.Plansio.Qmap.Geometry;
+const { eNDR } = globalThis.Plansio.Qmap.Utils.ByteOrderStyle;
+const polygon = GeoWKTHelper.BuildGeometryFromWKT(text);
 
-if (tasks.write.some(write => write() !== text)) throw new Error('The texts differ');
+const mapEngine = new WKT();
+const enginePolygon = mapEngine.readGeometry(text);
+const wkxPolygon = wkx.Geometry.parse(text);
+const bytes = wkxPolygon.toWkb();
+
+/** Each task has the library's way and that of another, which does the same. */
+const tasks = [
+  {
+    name: "reading a polygon's text against the map engine",
+    ours: () => GeoWKTHelper.BuildGeometryFromWKT(text),
+    theirs: () => mapEngine.readGeometry(text),
+  },
+  {
+    name: "writing a polygon's text against the map engine",
+    ours: () => GeoWKTHelper.BuildWellKnownText(polygon, false),
+    theirs: () => mapEngine.writeGeometry(enginePolygon),
+  },
+  {
+    name: "reading a polygon's bytes against wkx",
+    ours: () => GeoWKBHelper.BuildGeometryFromWKB(bytes),
+    theirs: () => wkx.Geometry.parse(bytes),
+  },
+  {
+    name: "writing a polygon's bytes against wkx",
+    ours: () => GeoWKBHelper.BuildWellKnownBinary(polygon, eNDR),
+    theirs: () => wkxPolygon.toWkb(),
+  },
+];
+
+if (tasks[1].ours() !== tasks[1].theirs()) throw new Error('The texts differ');
+if (!bytes.equals(new Uint8Array(tasks[3].ours().buffer))) throw new Error('The bytes differ');
 
 function time(task) {
   const start = performance.now();
@@ -29,17 +56,14 @@ function time(task) {
 
 const median = times => times.sort((a, b) => a - b)[times.length >> 1];
 
-for (const [name, [ours, engines]] of Object.entries(tasks)) {
+for (const { name, ours, theirs } of tasks) {
   const times = [[], []];
   // Taken in turns, so that both meet the same state of the machine.
   for (let round = 0; round < ROUNDS; round++) {
     times[0].push(time(ours));
-    times[1].push(time(engines));
+    times[1].push(time(theirs));
   }
   const [own, other] = times.map(median);
   const ratio = (own / other).toFixed(2);
-  console.log(
-    `plansio: ${name} a polygon of ${VERTICES} vertices: ${own.toFixed(2)} ms, ` +
-      `${ratio} of the map engine's ${other.toFixed(2)} ms`,
-  );
+  console.log(`plansio: ${name}: ${own.toFixed(2)} ms, ${ratio} of ${other.toFixed(2)} ms`);
 }

@@ -44,19 +44,21 @@ test('every kind is among them', () => {
 });
 
 test.each([
-  ['PT(2 4)', 'POINT(2 4)', 21],
-  ['BL(0 0,3 4)', 'LINEARRING(0 0,3 4)', 41],
-  ['BB(0 10,20 0)', 'POLYGON((0 10,20 10,20 0,0 0,0 10))', 93],
-  ['RN(PT(0 0),PT(0 1),PT(1 1))', 'POLYGON((0 0,0 1,1 1))', 61],
-  ['MPT(PT(1 2),PT(3 4))', 'MULTIPOINT((1 2),(3 4))', 41],
-  ['MULTILINESTRING Z((0 0 1,1 1 2),(5 5 3,6 6 4))', undefined, 123],
-  ['MULTIPOLYGON(((0 0,0 9,9 9),(1 2,1 3,2 3)),((5 5,6 6,7 5)))', undefined, 183],
-  ['GEOMETRYCOLLECTION(POINT Z(1 2 3),POINT(1 2),MULTIPOINT((1 2)))', undefined, 84],
-])('reduces %s to an OGC record', (text, kept = text, size) => {
+  ['PT(2 4)', 21],
+  ['PH(PT(0 0),BL(3 4,5 6))', 57],
+  ['BB(0 10,20 0)', 93],
+  ['RN(PT(0 0),PT(0 1),PT(1 1))', 61],
+  ['CE(0 0,5)', 5773],
+  ['MPT(PT(1 2),PT(3 4))', 41],
+  ['MULTILINESTRING Z((0 0 1,1 1 2),(5 5 3,6 6 4))', 123],
+  ['MULTIPOLYGON(((0 0,0 9,9 9),(1 2,1 3,2 3)),((5 5,6 6,7 5)))', 183],
+  ['GEOMETRYCOLLECTION(POINT Z(1 2 3),POINT(1 2),MULTIPOINT((1 2)))', 84],
+])('the OGC record of %s says what its OGC text does', (text, size) => {
+  const geometry = fromText(text);
   for (const order of [eXDR, eNDR]) {
-    const bytes = write(fromText(text), order)!;
+    const bytes = write(geometry, order)!;
     expect(bytes.byteLength).toBe(size);
-    expect(read(bytes)?.ToWellKnownText(false)).toBe(kept);
+    expect(read(bytes)?.ToWellKnownText(false)).toBe(geometry.ToWellKnownText(false));
   }
 });
 

@@ -2,44 +2,40 @@
 export class ByteReader {
   private readonly view: DataView;
   private readonly littleEndian: boolean;
+  private readonly length: number;
   private position = 0;
+  /** Whether something lay past the end. */
+  isOver = false;
 
   constructor(view: DataView, littleEndian: boolean) {
     this.view = view;
     this.littleEndian = littleEndian;
-  }
-
-  /** Whether something lay past the end. */
-  get isOver(): boolean {
-    return this.position > this.view.byteLength;
+    this.length = view.byteLength;
   }
 
   byte(): number {
-    const start = this.take(1);
-    return this.isOver ? Number.NaN : this.view.getInt8(start);
+    return this.skip(1) ? this.view.getInt8(this.position - 1) : Number.NaN;
   }
 
   /** An unsigned whole number of 32 bits. */
   count(): number {
-    const start = this.take(4);
-    return this.isOver ? Number.NaN : this.view.getUint32(start, this.littleEndian);
+    return this.skip(4) ? this.view.getUint32(this.position - 4, this.littleEndian) : Number.NaN;
   }
 
   /** A float of 64 bits. */
   number(): number {
-    const start = this.take(8);
-    return this.isOver ? Number.NaN : this.view.getFloat64(start, this.littleEndian);
+    return this.skip(8) ? this.view.getFloat64(this.position - 8, this.littleEndian) : Number.NaN;
   }
 
-  /** Passes over so many bytes; answers where they begin. */
-  take(size: number): number {
-    const start = this.position;
+  /** Passes over so many bytes; false, and the end of the reading, when there are fewer. */
+  skip(size: number): boolean {
     this.position += size;
-    return start;
+    if (this.position > this.length) this.isOver = true;
+    return !this.isOver;
   }
 
   /** Ends the reading here. */
   end(): void {
-    this.position = Number.POSITIVE_INFINITY;
+    this.isOver = true;
   }
 }

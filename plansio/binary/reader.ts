@@ -80,7 +80,7 @@ const readArea: ReadBody = (bytes, type) =>
 const afterHead =
   (readBody: ReadBody): ReadBody =>
   (bytes, type) => {
-    bytes.take(HEAD);
+    bytes.skip(HEAD);
     return readBody(bytes, type);
   };
 
@@ -122,7 +122,7 @@ const extendedReaders = new Map<number, ReadBody>([
     kinds.ePolygon.code,
     (bytes, type) =>
       readRings(bytes, type, ring => {
-        bytes.take(HEAD);
+        bytes.skip(HEAD);
         readRecords(bytes, ring);
       }),
   ],

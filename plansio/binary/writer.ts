@@ -28,8 +28,7 @@ class RecordWriter extends ByteWriter {
   }
 
   private tuple(point: Point, type: number): void {
-    this.number(point.getX());
-    this.number(point.getY());
+    this.place(point.getX(), point.getY());
     if (type === eXYZ || type === eXYZM) this.number(point.getZ());
     if (type === eXYM || type === eXYZM) this.number(point.getM());
   }

@@ -68,13 +68,16 @@ export abstract class GeometryCollection<Item extends Geometry = Geometry> exten
 
   private put(index: number, replaced: number, geometry: Geometry | null): void {
     if (index < 0 || !geometry || this.GeometryFilter(geometry)) return;
-    this.items.splice(index, replaced, geometry as Item);
+    // Most items come at the end, thousands of them.
+    if (index >= this.items.length) this.items.push(geometry as Item);
+    else this.items.splice(index, replaced, geometry as Item);
     this.GeometryProcess(geometry);
   }
 
   /** True refuses the geometry. */
   GeometryFilter(geometry: Geometry | null): boolean {
-    return !this.kind.accepts.some(mark => HasInterface(geometry, mark));
+    for (const mark of this.kind.accepts) if (HasInterface(geometry, mark)) return false;
+    return true;
   }
 
   /** Brings an accepted item into the collection's reference, or adopts the item's. */
