@@ -1,33 +1,49 @@
 import { memberTable } from './member-table';
-import type { Class } from './sdk-object';
+import { type Class, constructNative, type OptionsOf } from './sdk-object';
 
-/** Where `mix` notes the base named last, whose members a host reaches as `uber`. */
+/** Where a class made here or by `record` notes the base whose members a host reaches as `uber`. */
 export const lastBase = Symbol('last base');
 
+type Mixed<First extends Class, Second extends Class, Third extends Class> = new (
+  options?: OptionsOf<First> & OptionsOf<Second> & OptionsOf<Third>,
+) => InstanceType<First> & InstanceType<Second> & InstanceType<Third>;
+
 /**
- * The base of a class with several bases: `class Path extends mix(Curve, PointCollection)`.
- * A later base's operation replaces an earlier one's of the same name. Only the first base's
- * constructor runs, so the others are classes without fields of their own.
+ * The base of a class with several bases: `class Client extends mix(IClient, RestClient)`. Every
+ * base's constructor runs with the same options, in order, so that all fields are there. A later
+ * base's operation replaces an earlier one's of the same name.
  */
-export function mix<
-  Args extends unknown[],
-  First extends object,
-  Second extends object,
-  Third extends object = Second,
->(
-  First: new (...args: Args) => First,
-  Second: Class<Second>,
-  Third?: Class<Third>,
-): new (
-  ...args: Args
-) => First & Second & Third {
-  class Mixed extends (First as unknown as Class) {
+export function mix<First extends Class, Second extends Class, Third extends Class = Second>(
+  First: First,
+  Second: Second,
+  Third?: Third,
+): Mixed<First, Second, Third> {
+  const others: Class[] = Third ? [Second, Third] : [Second];
+  class Whole extends (withOperations(First, Second, Third) as Class) {
+    static readonly [lastBase] = others.at(-1);
+
+    constructor(...options: never[]) {
+      super(...options);
+      for (const Base of others) constructNative(Base, this, options);
+    }
+  }
+  return Whole as never;
+}
+
+/**
+ * A lighter `mix` for instances that are many, such as points: it takes only the operations of the
+ * later bases, which therefore are classes without fields of their own.
+ */
+export function withOperations<
+  First extends Class,
+  Second extends Class,
+  Third extends Class = Second,
+>(First: First, Second: Second, Third?: Third): Mixed<First, Second, Third> {
+  class Whole extends (First as Class) {
     static readonly [lastBase] = (Third ?? Second) as Class;
   }
   for (const Base of [Second, Third]) {
-    if (Base) Object.defineProperties(Mixed.prototype, memberTable(Base.prototype));
+    if (Base) Object.defineProperties(Whole.prototype, memberTable(Base.prototype));
   }
-  return Mixed as unknown as new (
-    ...args: Args
-  ) => First & Second & Third;
+  return Whole as never;
 }

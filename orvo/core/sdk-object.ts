@@ -1,6 +1,9 @@
 /** Anything that `new` takes. */
 export type Class<T extends object = object> = new (...args: never[]) => T;
 
+/** The options record that a class takes. */
+export type OptionsOf<Base extends Class> = NonNullable<ConstructorParameters<Base>[0]>;
+
 let waiting: { instance: object; newTarget: unknown } | undefined;
 
 /**
@@ -8,7 +11,7 @@ let waiting: { instance: object; newTarget: unknown } | undefined;
  * (`Base.call(this, options)`); a native class refuses that unless its root hands the object out.
  */
 export class SdkObject {
-  constructor() {
+  constructor(_options?: object) {
     if (waiting?.newTarget === new.target) {
       const { instance } = waiting as { instance: object };
       waiting = undefined;
@@ -32,13 +35,18 @@ export function construct(Base: Class, instance: object, args: unknown[]) {
     Reflect.apply(Base, instance, args);
     return;
   }
+  const made = constructNative(Base, instance, args);
+  // A class with a root of the platform's own, such as an error, has made a new object all the same.
+  if (made !== instance) {
+    Object.defineProperties(instance, Object.getOwnPropertyDescriptors(made));
+  }
+}
+
+/** Runs the constructor of an SDK class on an object that exists already, and answers that object. */
+export function constructNative(Base: Class, instance: object, args: unknown[]): object {
   waiting = { instance, newTarget: Base };
   try {
-    const made = Reflect.construct(Base, args);
-    // A class with a root of the platform's own, such as an error, has made a new object all the same.
-    if (made !== instance) {
-      Object.defineProperties(instance, Object.getOwnPropertyDescriptors(made));
-    }
+    return Reflect.construct(Base, args);
   } finally {
     waiting = undefined;
   }

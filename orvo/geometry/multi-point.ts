@@ -1,5 +1,5 @@
 import type { MultiPoint as GeoJsonMultiPoint } from 'geojson';
-import { mix } from '../core/mix';
+import { withOperations } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import type { Coordinates } from './coordinates';
 import type { Envelope } from './envelope';
@@ -14,7 +14,11 @@ import { extentOf } from './point-list';
 const $type = typeTag('MultiPoint');
 
 /** A set of points. */
-export class MultiPoint extends mix(GeometryCollection, PointCollection, MemberList<Point>) {
+export class MultiPoint extends withOperations(
+  GeometryCollection,
+  PointCollection,
+  MemberList<Point>,
+) {
   constructor(options?: GeometryOptions) {
     super(options);
     this.$type = $type;

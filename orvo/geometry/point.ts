@@ -1,5 +1,5 @@
 import type { Point as GeoJsonPoint } from 'geojson';
-import { mix } from '../core/mix';
+import { withOperations } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import { type Coordinates, pairText, position, type Vector } from './coordinates';
 import { Envelope } from './envelope';
@@ -14,7 +14,7 @@ const $type = typeTag('Point');
 export type PointOptions = GeometryOptions & Partial<Coordinates>;
 
 /** The vertex of all geometries. They hold the points they are given, so a moved point moves them. */
-export class Point extends mix(Geometry, Transform) {
+export class Point extends withOperations(Geometry, Transform) {
   x: number;
   y: number;
   z: number;

@@ -1,4 +1,4 @@
-import { mix } from '../../core/mix';
+import { withOperations } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
 import type { Envelope } from '../envelope';
 import type { GeometryOptions } from '../geometry';
@@ -12,7 +12,7 @@ import { countPoints, extentOfParts, pointAt } from './part-list';
 const $type = typeTag('MultiLineString');
 
 /** A list of line strings, to be walked with `numGeometries` and `geometryN`. */
-export class MultiLineString extends mix(MultiCurve, MemberList<LineString>) {
+export class MultiLineString extends withOperations(MultiCurve, MemberList<LineString>) {
   constructor(options?: GeometryOptions) {
     super(options);
     this.$type = $type;

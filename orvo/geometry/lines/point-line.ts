@@ -1,4 +1,4 @@
-import { mix } from '../../core/mix';
+import { withOperations } from '../../core/mix';
 import type { Envelope } from '../envelope';
 import type { GeometryOptions } from '../geometry';
 import type { Point } from '../point';
@@ -7,7 +7,7 @@ import { extentOf, lengthOf, removeItem, withoutRepeats } from '../point-list';
 import { Curve } from './curve';
 
 /** Base of the curves that hold their points in one list; hosts don't see it. */
-export class PointLine extends mix(Curve, PointCollection) {
+export class PointLine extends withOperations(Curve, PointCollection) {
   /** The very points that were added; options don't bring any. */
   points: Point[];
 

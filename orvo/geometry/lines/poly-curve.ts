@@ -1,4 +1,4 @@
-import { mix } from '../../core/mix';
+import { withOperations } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
 import type { Envelope } from '../envelope';
 import type { GeometryOptions } from '../geometry';
@@ -11,7 +11,7 @@ import { Curve } from './curve';
 const $type = typeTag('PolyCurve');
 
 /** Base of the geometries made of several curves. */
-export class PolyCurve extends mix(Curve, PointCollection, GeometryCollection) {
+export class PolyCurve extends withOperations(Curve, PointCollection, GeometryCollection) {
   constructor(options?: GeometryOptions) {
     super(options);
     this.$type = $type;
