@@ -81,14 +81,17 @@ test('a constructor run on an existing object knows that object, not a stand-in'
   expect(derived.read()).toBe('changed');
 });
 
-test('every published class can be run on an existing object', () => {
+test('every published class can be run on an object of a plain function', () => {
   const classes = new Set(Object.values(orvo).flatMap(space => Object.values<unknown>(space)));
   for (const Class of classes) {
     if (typeof Class !== 'function' || !('extend' in Class)) continue;
-    const target = {};
-    Reflect.apply(Class, target, [{}]);
+    const Derived = function (this: object) {
+      Reflect.apply(Class, this, [{}]);
+    };
+    ClassUtil.extend2(Derived, Class as unknown as Class);
+    const derived = Reflect.construct(Derived, []);
     const made = Reflect.construct(Class, [{}]);
-    expect(Object.keys(target), Class.name).toEqual(Object.keys(made));
+    expect(Object.keys(derived), Class.name).toEqual(Object.keys(made));
   }
 });
 

@@ -32,7 +32,7 @@ export function publish<C extends Class>(Original: C, name: string): C {
 }
 
 function baseTable(Derived: Class): object | undefined {
-  const Base = Object.getPrototypeOf(Derived);
-  if (Base === SdkObject || Base === Function.prototype) return undefined;
-  return (Object.hasOwn(Base, lastBase) ? Base[lastBase] : Base).prototype;
+  const Parent = Object.getPrototypeOf(Derived);
+  const Base = Object.hasOwn(Parent, lastBase) ? Parent[lastBase] : Parent;
+  return Base === SdkObject || Base === Function.prototype ? undefined : Base.prototype;
 }

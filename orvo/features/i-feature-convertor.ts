@@ -5,10 +5,6 @@ import type { FeatureSet } from './feature-set';
 
 /** Turns features into those of a map engine and back. */
 export class IFeatureConvertor extends SdkObject {
-  constructor(_options?: object) {
-    super();
-  }
-
   toFeature(_feature: Feature): EngineFeature | undefined {
     return undefined;
   }

@@ -1,7 +1,7 @@
 import type { Geometry } from 'geojson';
 import GeoJson from 'ol/format/GeoJSON';
 import Wkt from 'ol/format/WKT';
-import { ICsvFormat } from './i-csv-format';
+import { ICsvFormat } from './interfaces';
 import { parseCsv } from './parse-csv';
 
 const headers = {
@@ -25,7 +25,7 @@ export type CsvFeatureCollection = { type: 'FeatureCollection'; features: CsvFea
 /** Reads tables whose rows hold an x and a y or a WKT shape, each with a symbol to draw it. */
 export class CsvFormat extends ICsvFormat {
   /** @param location address of the file; its first row names the columns */
-  override async fromCsv(location: string): Promise<CsvFeatureCollection> {
+  async fromCsv(location: string): Promise<CsvFeatureCollection> {
     const answer = await fetch(location);
     if (!answer.ok) throw new Error(`${location}: ${answer.status} ${answer.statusText}`);
     const [header = [], ...rows] = parseCsv(await answer.text());

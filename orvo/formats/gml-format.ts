@@ -1,7 +1,7 @@
 import EngineFormat from 'ol/format/GML3';
 import { FeatureConvertor } from '../features/feature-convertor';
 import type { FeatureSet } from '../features/feature-set';
-import { IGMLFormat } from './i-gml-format';
+import { IGMLFormat } from './interfaces';
 
 export type GMLFormatOptions = {
   /** spatial reference that is written on the geometries, such as "EPSG:4326" */
@@ -30,11 +30,11 @@ export class GMLFormat extends IGMLFormat {
     this.engineFeatureConvertor = new FeatureConvertor();
   }
 
-  override toGML(features: FeatureSet): string {
+  toGML(features: FeatureSet): string {
     return this.gmlFormat.writeFeatures(this.engineFeatureConvertor.toFeatures(features));
   }
 
-  override fromGML(source: string | Document): FeatureSet {
+  fromGML(source: string | Document): FeatureSet {
     return this.engineFeatureConvertor.fromFeatures(this.gmlFormat.readFeatures(source));
   }
 }

@@ -3,10 +3,6 @@ import type { Geometry } from '../geometry/geometry';
 
 /** Turns geometries into those of another library and back. */
 export class IGeometryConvertor<Outside = unknown> extends SdkObject {
-  constructor(_options?: object) {
-    super();
-  }
-
   toGeometry(_geometry?: Geometry | null): Outside | undefined {
     return undefined;
   }

@@ -6,6 +6,5 @@ export { GeometryFactory } from './geometry-factory';
 export { GeometryFormatter } from './geometry-formatter';
 export { GeometryLayout } from './geometry-layout';
 export { GMLFormat } from './gml-format';
-export { ICsvFormat } from './i-csv-format';
 export { IGeometryConvertor } from './i-geometry-convertor';
-export { IGMLFormat } from './i-gml-format';
+export * from './interfaces';

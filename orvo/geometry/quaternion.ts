@@ -1,18 +1,3 @@
-import { SdkObject } from '../core/sdk-object';
+import { record } from '../core/record';
 
-type Components = { x?: number; y?: number; z?: number; w?: number };
-
-export class Quaternion extends SdkObject {
-  x: number;
-  y: number;
-  z: number;
-  w: number;
-
-  constructor(options?: Components) {
-    super();
-    this.x = options?.x || 0;
-    this.y = options?.y || 0;
-    this.z = options?.z || 0;
-    this.w = options?.w || 0;
-  }
-}
+export class Quaternion extends record({ x: 0, y: 0, z: 0, w: 0 }) {}

@@ -3,10 +3,6 @@ import type { Geometry } from '../geometry/geometry';
 
 /** Brings geometries into another spatial reference. */
 export class IProjectService extends SdkObject {
-  constructor(_options?: object) {
-    super();
-  }
-
   transform(_geometry?: Geometry | null, _code?: number): Geometry | undefined {
     return undefined;
   }

@@ -2,10 +2,6 @@ import { SdkObject } from '../sdk-object';
 
 /** The HTTP client that the service clients expect; every operation takes the same arguments. */
 export class IHttp extends SdkObject {
-  constructor(_options?: object) {
-    super();
-  }
-
   delete(_url: string, _responseType?: string, _body?: string, _contentType?: string): unknown {
     return undefined;
   }

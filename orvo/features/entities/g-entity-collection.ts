@@ -1,18 +1,11 @@
-import { typeTag } from '../../core/type-tag';
+import { record } from '../../core/record';
 import { GEntityPropertyTypes } from './entity-property-types';
-import { EntitySet, type EntitySetOptions } from './entity-set';
+import { EntitySet } from './entity-set';
 import { findByType } from './g-entity';
 
 const { isModelType, isGeometryType, isElementType } = GEntityPropertyTypes;
-const $type = typeTag('GEntityCollection');
-
 /** What the entity services answer; map layers show the identity property of each entity. */
-export class GEntityCollection extends EntitySet {
-  constructor(options?: EntitySetOptions) {
-    super(options);
-    this.$type = $type;
-  }
-
+export class GEntityCollection extends record(EntitySet, { $type: 'GEntityCollection' }) {
   override reset() {
     for (const entity of this.entities) entity.setFields(this.fields ?? null);
   }
@@ -27,5 +20,23 @@ export class GEntityCollection extends EntitySet {
       this.fields,
       code => isModelType(code) || isGeometryType(code) || isElementType(code),
     );
+  }
+}
+
+export class GElementCollection extends record(GEntityCollection, { $type: 'GElementCollection' }) {
+  override getIdentityIndex(): number {
+    return findByType(this.fields, isElementType);
+  }
+}
+
+export class GFeatureCollection extends record(GEntityCollection, { $type: 'GFeatureCollection' }) {
+  override getIdentityIndex(): number {
+    return findByType(this.fields, isGeometryType);
+  }
+}
+
+export class GModelCollection extends record(GEntityCollection, { $type: 'GModelCollection' }) {
+  override getIdentityIndex(): number {
+    return findByType(this.fields, isModelType);
   }
 }
