@@ -43,7 +43,10 @@ export abstract class CoordinateSystem implements SpatialReference {
     if (!(source instanceof CoordinateSystem) || this.IsEqual(source)) return false;
     if (!this.getEffective() || !source.getEffective()) return false;
     const [longitude, latitude] = source.toRadians(coordinates[0], coordinates[1]);
-    [coordinates[0], coordinates[1]] = this.fromRadians(longitude, latitude);
+    const [x, y] = this.fromRadians(longitude, latitude);
+    // An empty point has no place anywhere, and a plane doesn't reach round the globe.
+    if (!Number.isFinite(x) || !Number.isFinite(y)) return false;
+    [coordinates[0], coordinates[1]] = [x, y];
     return true;
   }
 }

@@ -98,10 +98,13 @@ describe('references', () => {
     ['an equal system', wgs84, wgs84.Clone()],
     ['an incomplete source', wgs84, unknown],
     ['an incomplete target', plane({}, 12345), wgs84],
-  ])('leave coordinates of %s alone', (_, target, source) => {
-    const coordinates = [1, 2, 3];
+    ['a quarter round the globe', plane({}), wgs84, [90, 0, 3]],
+    ['an empty point', plane({}), wgs84, [Number.NaN, 2, 3]],
+    ['a place off the plane', wgs84, plane({}), [1e9, 0, 3]],
+  ])('leave coordinates of %s alone', (_, target, source, place = [1, 2, 3]) => {
+    const coordinates = [...place];
     expect(target.Project(coordinates, source)).toBe(false);
-    expect(coordinates).toEqual([1, 2, 3]);
+    expect(coordinates).toEqual(place);
   });
 
   test('have copies that go their own way', () => {

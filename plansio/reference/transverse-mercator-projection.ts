@@ -28,6 +28,22 @@ export class ParameterCollection {
   }
 }
 
+type Formulas = InstanceType<typeof proj4.Proj>;
+
+/** By definition: every projected point has a reference of its own, and most are the same. */
+const knownFormulas = new Map<string, Formulas>();
+
+function formulasOf(definition: string): Formulas {
+  let formulas = knownFormulas.get(definition);
+  if (!formulas) {
+    // A host that moves a meridian about makes many definitions, and needs none for long.
+    if (knownFormulas.size >= 100) knownFormulas.clear();
+    formulas = new proj4.Proj(definition);
+    knownFormulas.set(definition, formulas);
+  }
+  return formulas;
+}
+
 /**
  * Lays longitude and latitude on a plane along a central meridian. Changed parameters count from
  * the next `Initialization` on.
@@ -36,8 +52,8 @@ export class TransverseMercatorProjection {
   private readonly parameters: ParameterCollection;
   private system: ProjectedCoordinateSystem | undefined;
   private definition = '';
-  /** Made from the definition on first use: geometries copy their references all the time. */
-  private formulas: InstanceType<typeof proj4.Proj> | undefined;
+  /** Looked up on first use: geometries copy their references all the time. */
+  private formulas: Formulas | undefined;
   private metresPerUnit = 1;
   private falseEasting = 0;
   private falseNorthing = 0;
@@ -86,7 +102,7 @@ export class TransverseMercatorProjection {
   }
 
   private getFormulas() {
-    this.formulas ??= new proj4.Proj(this.definition);
+    this.formulas ??= formulasOf(this.definition);
     return this.formulas;
   }
 
