@@ -1,9 +1,7 @@
-import { IsAngleInSweep, NormalizeAngle } from '../frame/math.ts';
-import type { NearestTo } from '../geometry/curve.ts';
+import { NormalizeAngle } from '../frame/math.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { Point } from '../geometry/point.ts';
-import { CalculateLineAngle, DistancePointToPoint } from '../relations/segments.ts';
-import { CurvedSegment, type Nearest } from './curved-segment.ts';
+import { CurvedSegment } from './curved-segment.ts';
 
 /** Half-axes of an ellipse, and the angle from +x to its own x axis. */
 export type Ellipse = [radiusX: number, radiusY: number, rotation: number];
@@ -139,49 +137,6 @@ export abstract class Arc extends CurvedSegment {
       this.withAngles(center(), this.startAngle, before),
       this.withAngles(center(), this.startAngle + before, this.centralAngle - before),
     ];
-  }
-
-  /** On the arc, the nearest place is the one in the direction of the point from the centre. */
-  QueryPointAndDistance(
-    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
-  ): Point | null {
-    if (this.getIsEmpty()) return null;
-    const nearest =
-      this.nearestInSweep(point) ??
-      this.orBeyond(
-        this.nearerEnd(point),
-        point,
-        this.getLength(),
-        style,
-        extendAtStart,
-        extendAtEnd,
-      );
-    [out[0], out[1]] = [nearest.along, nearest.distance];
-    return this.answer(nearest.point, withReference);
-  }
-
-  private nearestInSweep(point: Point): Nearest | null {
-    const { startAngle, centralAngle } = this;
-    const isForward = centralAngle > 0;
-    const [, , rotation] = this.ellipse();
-    const theta = point.Equals(this.center)
-      ? startAngle // no direction leads there, so the start is as good as any
-      : CalculateLineAngle(this.center!, point) - rotation;
-    if (!IsAngleInSweep(startAngle, startAngle + centralAngle, theta, isForward)) return null;
-    const turned = NormalizeAngle(theta) - NormalizeAngle(startAngle);
-    const passed = isForward ? NormalizeAngle(turned) : -NormalizeAngle(-turned);
-    const along = this.withAngles(this.center, startAngle, passed).getLength();
-    const place = this.QueryThetaPoint(theta);
-    return { point: place, along, distance: DistancePointToPoint(point, place) };
-  }
-
-  private nearerEnd(point: Point): Nearest {
-    const [start, end] = [this.getStartPoint()!, this.getEndPoint()!];
-    const fromStart = DistancePointToPoint(point, start);
-    const fromEnd = DistancePointToPoint(point, end);
-    return fromStart < fromEnd
-      ? { point: start, along: 0, distance: fromStart }
-      : { point: end, along: this.getLength(), distance: fromEnd };
   }
 
   Clone(): Arc {

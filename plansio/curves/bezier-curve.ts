@@ -1,13 +1,12 @@
 import { MarkInterface } from '../frame/marks.ts';
-import { BezierFlatness, LargestNumber, NormalizeAngle, QUARTER_TURN } from '../frame/math.ts';
+import { BezierFlatness, NormalizeAngle, QUARTER_TURN } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import type { AtDistance, LineAtDistance, NearestTo } from '../geometry/curve.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import { Point } from '../geometry/point.ts';
-import { DistancePointToPoint } from '../relations/segments.ts';
 import { pointBetween } from './beeline.ts';
-import { CurvedSegment, type Nearest, type Samples } from './curved-segment.ts';
+import { CurvedSegment, type Samples } from './curved-segment.ts';
 
 type MaybePoint = Point | null;
 
@@ -178,51 +177,19 @@ export class BezierCurve extends CurvedSegment {
     return this.SplitAt(t, false);
   }
 
-  private nearestSample(point: Point, pieces: number): Nearest & { length: number } {
-    const samples = this.QueryInterpolationPoints(pieces);
-    let nearest: Nearest = { point: samples[0], along: 0, distance: LargestNumber, t: 0 };
-    let length = 0;
-    for (const [index, sample] of samples.entries()) {
-      if (index > 0) length += DistancePointToPoint(samples[index - 1], sample);
-      const distance = DistancePointToPoint(point, sample);
-      if (distance < nearest.distance) {
-        nearest = { point: sample, along: length, distance, t: index / (samples.length - 1) };
-      }
-    }
-    return { ...nearest, length };
-  }
-
   /** The nearest of the points that cut the curve into so many pieces. */
   QueryClosestPoint(pieces: number, point: Point, withReference: boolean): Point | null {
     if (this.getIsEmpty()) return null;
-    return this.answer(this.nearestSample(point, pieces).point, withReference);
+    return this.answer(this.nearestOnCurve(point, pieces).point, withReference);
   }
 
-  QueryPointAndDistance(
-    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
-  ): Point | null {
-    const all = [0, 0, 0];
-    const nearest = this.QueryBezierPointAndDistance(
-      -1,
-      point,
-      style,
-      extendAtStart,
-      extendAtEnd,
-      withReference,
-      all,
-    );
-    [out[0], out[1]] = all;
-    return nearest;
-  }
-
-  /** `out` also receives the curve parameter, -1 on an extension. */
+  /** As `QueryPointAndDistance`; `out` also receives the curve parameter, -1 on an extension. */
   QueryBezierPointAndDistance(
     pieces: number,
     ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
   ): Point | null {
-    if (this.getIsEmpty()) return null;
-    const sample = this.nearestSample(point, pieces);
-    const nearest = this.orBeyond(sample, point, sample.length, style, extendAtStart, extendAtEnd);
+    const nearest = this.nearestTo(pieces, point, style, extendAtStart, extendAtEnd);
+    if (!nearest) return null;
     [out[0], out[1], out[2]] = [nearest.along, nearest.distance, nearest.t ?? -1];
     return this.answer(nearest.point, withReference);
   }

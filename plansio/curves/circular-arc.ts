@@ -1,12 +1,14 @@
 import { MarkInterface } from '../frame/marks.ts';
-import { IsAngleInSweep } from '../frame/math.ts';
+import { IsAngleInSweep, NormalizeAngle } from '../frame/math.ts';
 import type { BoundingBox } from '../geometry/bounding-box.ts';
 import type { Extent } from '../geometry/extent.ts';
 import type { SpatialReference } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import type { Point } from '../geometry/point.ts';
+import { CalculateLineAngle, DistancePointToPoint } from '../relations/segments.ts';
 import { Arc, type Ellipse } from './arc.ts';
+import type { Nearest } from './curved-segment.ts';
 import { projectRadii } from './radii.ts';
 import type { Ruler } from './ruler.ts';
 
@@ -74,6 +76,37 @@ export class CircularArc extends Arc {
   protected override ruler(): Ruler {
     const length = Math.abs(this.centralAngle) * this.radius;
     return { length, parameterAt: distance => distance / length };
+  }
+
+  /** The place in the direction of the point from the centre, if the arc runs there. */
+  protected override nearestTo(
+    pieces: number,
+    point: Point,
+    ...extensions: [style: number, atStart: boolean, atEnd: boolean]
+  ): Nearest | null {
+    if (this.getIsEmpty()) return null;
+    const { center, radius, startAngle, centralAngle } = this;
+    const isForward = centralAngle > 0;
+    const angle = point.Equals(center)
+      ? startAngle // no direction leads there, so the start is as good as any
+      : CalculateLineAngle(center!, point);
+    if (!IsAngleInSweep(startAngle, startAngle + centralAngle, angle, isForward)) {
+      return super.nearestTo(pieces, point, ...extensions);
+    }
+    const turned = NormalizeAngle(angle) - NormalizeAngle(startAngle);
+    const along = NormalizeAngle(isForward ? turned : -turned) * radius;
+    const place = this.QueryThetaPoint(angle);
+    return { point: place, along, distance: DistancePointToPoint(point, place) };
+  }
+
+  /** Asked only for a point beside the arc, which is nearest to one of the ends. */
+  protected override nearestOnCurve(point: Point): Nearest {
+    const [start, end] = [this.getStartPoint()!, this.getEndPoint()!];
+    const fromStart = DistancePointToPoint(point, start);
+    const fromEnd = DistancePointToPoint(point, end);
+    return fromStart < fromEnd
+      ? { point: start, along: 0, distance: fromStart }
+      : { point: end, along: this.getLength(), distance: fromEnd };
   }
 
   /** Both ends, and the outermost points of the circle that lie between them. */

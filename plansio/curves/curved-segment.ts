@@ -1,4 +1,4 @@
-import { QUARTER_TURN } from '../frame/math.ts';
+import { LargestNumber, QUARTER_TURN } from '../frame/math.ts';
 import {
   type AtDistance,
   type Curve,
@@ -48,7 +48,6 @@ export abstract class CurvedSegment extends Segment implements Curve {
   abstract setEndPoint(point: Point | null): void;
   abstract getIsClosed(): boolean;
   abstract ReverseOrientation(): void;
-  abstract QueryPointAndDistance(...asked: NearestTo): Point | null;
 
   /** The curve point at a parameter from 0 to 1. */
   abstract QueryInterpolationPoint(t: number): Point;
@@ -190,17 +189,40 @@ export abstract class CurvedSegment extends Segment implements Curve {
     return this.answer(line, withReference);
   }
 
-  /** The place found on the curve, or a nearer one on the extensions that are asked for. */
-  protected orBeyond(
-    found: Nearest,
+  QueryPointAndDistance(
+    ...[point, style, extendAtStart, extendAtEnd, withReference, out]: NearestTo
+  ): Point | null {
+    const nearest = this.nearestTo(PIECES, point, style, extendAtStart, extendAtEnd);
+    if (!nearest) return null;
+    [out[0], out[1]] = [nearest.along, nearest.distance];
+    return this.answer(nearest.point, withReference);
+  }
+
+  /** The nearest of the points that cut the curve into so many pieces. */
+  protected nearestOnCurve(point: Point, pieces: number): Nearest {
+    const samples = this.QueryInterpolationPoints(pieces);
+    let nearest: Nearest = { point: samples[0], along: 0, distance: LargestNumber, t: 0 };
+    let length = 0;
+    for (const [index, sample] of samples.entries()) {
+      if (index > 0) length += DistancePointToPoint(samples[index - 1], sample);
+      const distance = DistancePointToPoint(point, sample);
+      if (distance < nearest.distance) {
+        nearest = { point: sample, along: length, distance, t: index / (samples.length - 1) };
+      }
+    }
+    return nearest;
+  }
+
+  /** The nearest place on the curve, or a nearer one on the extensions that are asked for. */
+  protected nearestTo(
+    pieces: number,
     point: Point,
-    length: number,
     style: number,
     extendAtStart: boolean,
     extendAtEnd: boolean,
-  ): Nearest {
-    if (style === ExtensionStyle.eNone) return found;
-    let nearest = found;
+  ): Nearest | null {
+    if (this.getIsEmpty()) return null;
+    let nearest = this.nearestOnCurve(point, pieces);
     const lookFrom = (end: Point, angle: number, alongAt: (ahead: number) => number) => {
       const ahead =
         (point.getX() - end.getX()) * Math.cos(angle) +
@@ -210,11 +232,13 @@ export abstract class CurvedSegment extends Segment implements Curve {
       const distance = DistancePointToPoint(point, foot);
       if (distance < nearest.distance) nearest = { point: foot, along: alongAt(ahead), distance };
     };
-    if (extendAtStart) {
+    const extended = style !== ExtensionStyle.eNone;
+    if (extended && extendAtStart) {
       lookFrom(this.getStartPoint()!, this.QueryStartPointAngle(false), ahead => -ahead);
     }
-    if (extendAtEnd) {
-      lookFrom(this.getEndPoint()!, this.QueryEndPointAngle(true), ahead => length + ahead);
+    if (extended && extendAtEnd) {
+      const beyond = (ahead: number) => this.getLength() + ahead;
+      lookFrom(this.getEndPoint()!, this.QueryEndPointAngle(true), beyond);
     }
     return nearest;
   }

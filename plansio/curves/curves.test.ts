@@ -168,6 +168,7 @@ describe('the nearest place', () => {
   const elliptic = new EllipticArc(at(0, 0), 1, 1, 0, PI / 2, 0);
   const bezier = new BezierCurve(at(1, 0), at(1, k), at(k, 1), at(0, 1));
   const beeline = new Beeline(at(0, 0), at(0.3, 0.1));
+  const flat = new EllipticArc(at(0, 0), 10, 1, 0, PI, 0);
   const half = Math.SQRT1_2;
 
   test.each([
@@ -184,6 +185,8 @@ describe('the nearest place', () => {
     ['behind a Bezier curve', bezier, [-1, 3], eTangent, [-1, 1], PI / 2 + 1],
     ['to the centre of an arc', quarter, [0, 0], eNone, [1, 0], 0],
     ['in the direction of the start', elliptic, [3, 0], eNone, [1, 0], 0],
+    // The ellipse's own direction there, not that of the centre, leads to the point.
+    ['on a flat ellipse', flat, [7.271, 2.707], eNone, [10 * half, half], 3.0798],
     // The tangent at the start passes through the point, but ahead of the start, not before it.
     ['beside an arc', new CircularArc(at(0, 0), 1, 0, PI / 4), [1, 3], eTangent, null, null],
     [

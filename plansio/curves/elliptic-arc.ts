@@ -11,8 +11,8 @@ import type { Samples } from './curved-segment.ts';
 import { projectRadii } from './radii.ts';
 
 /**
- * A piece of an ellipse. Its lengths are those of the line through 101 arc points, and a place at
- * a distance is the nearest of these points.
+ * A piece of an ellipse. Its lengths are those of the line through 101 arc points; a place at a
+ * distance, or nearest to a point, is one of these points.
  */
 export class EllipticArc extends Arc {
   private radiusX: number;
