@@ -40,7 +40,8 @@ function leave(back: WindowPage['back'], field: (name: string) => string) {
       bridge.run({ window, frame }, name, argument);
     }
     if (back.event) bridge.sendEvent(back.event);
-    if (back.to) return bridge.closeToWindow(field(back.to.param));
+    if (back.to) bridge.closeToWindow(field(back.to.param));
   }
+  // Also when the window to go back to isn't open: an arrow always leads on.
   bridge.closeWindow();
 }

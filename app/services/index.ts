@@ -8,7 +8,7 @@ import { video } from './video.ts';
 
 export type * from './catalogue.ts';
 export type * from './devices.ts';
-export type { Endpoint } from './endpoint.ts';
+export type { Endpoint, Page } from './endpoint.ts';
 export type * from './login.ts';
 export type * from './places.ts';
 export type * from './records.ts';

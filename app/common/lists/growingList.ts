@@ -3,9 +3,13 @@ import { ref, shallowRef } from 'vue';
 import type { CallOptions } from '../call.ts';
 import { hideLoading } from '../feedback.ts';
 
+/** How long what stands below the list can still be read after an answer, in milliseconds. */
+const READABLE = 1000;
+
 /**
  * A list that always asks for its first page, and makes the page larger when the installer reaches the
  * end. A question that fails leaves the list as it was, and so does the answer to an older question.
+ * `GrowingList` shows it with all that belongs to it.
  */
 export function useGrowingList<Row>(
   name: string,
@@ -15,27 +19,49 @@ export function useGrowingList<Row>(
   /** Nothing: no list at all; empty: nothing was found. */
   const rows = shallowRef<Row[]>();
   const pages = ref(1);
+  /** What stands below the list while it grows. */
+  const growth = ref('');
+  let hiding: ReturnType<typeof setTimeout>;
 
-  async function load(count: number, options?: CallOptions) {
-    const found = await ask(count * pageLength, { ...options, newest: name });
+  async function load(count: number, options?: CallOptions, counted = count) {
+    const pageSize = count * pageLength;
+    const found = await ask(pageSize, { ...options, newest: name });
+    if (growth.value && found && found.length < pageSize) growth.value = '没有啦！';
+    endWaiting();
     if (!found) return;
     rows.value = found;
-    pages.value = count;
+    pages.value = counted;
+  }
+
+  function endWaiting() {
+    bridge.endRefresh();
+    clearTimeout(hiding);
+    hiding = setTimeout(() => {
+      growth.value = '';
+    }, READABLE);
   }
 
   /** Shows these rows, whatever is still being asked. */
   function show(list: Row[] | undefined) {
     bridge.cancelRequests(name);
     hideLoading();
+    endWaiting();
     rows.value = list;
   }
 
   return {
     rows,
+    growth,
     /** Asks for the first page alone. */
     restart: (options?: CallOptions) => load(1, options),
+    /** Asks for the first page alone; the next time the list grows, it has one page more than ever. */
+    refresh: () => load(1, undefined, pages.value),
     /** Asks for one page more. */
-    more: () => load(pages.value + 1),
+    more() {
+      clearTimeout(hiding);
+      growth.value = '火速加载中...';
+      return load(pages.value + 1);
+    },
     /** Asks for as many pages as there were. */
     again: () => load(pages.value),
     show,
@@ -46,3 +72,5 @@ export function useGrowingList<Row>(
     },
   };
 }
+
+export type GrowingList<Row> = ReturnType<typeof useGrowingList<Row>>;

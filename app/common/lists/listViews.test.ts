@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createApp, h, nextTick, ref } from 'vue';
+import { createApp, h, nextTick, ref, shallowRef } from 'vue';
 import DefaultPage from './DefaultPage.vue';
+import FoldList from './FoldList.vue';
 import ScrollLoadMore from './ScrollLoadMore.vue';
+import SearchBar from './SearchBar.vue';
 
 vi.mock('platform', () => ({ bridge: { resolve: (address: string) => address } }));
 
@@ -77,4 +79,53 @@ test('the empty page covers the page between open and hide', async () => {
   page.value?.hide();
   await nextTick();
   expect(document.body.textContent).toBe('');
+});
+
+test('a late answer lands in the group that asked for it, and one group is unfolded', async () => {
+  const answers: ((rows: string[]) => void)[] = [];
+  const rowsOf = () => new Promise<string[]>(resolve => answers.push(resolve));
+  const slots = {
+    group: ({ group }: { group: { name: string } }) => group.name,
+    default: ({ row, group }: { row: string; group: { name: string } }) => `${group.name}${row} `,
+  };
+  const groups = shallowRef([{ name: '甲' }, { name: '乙' }]);
+  createApp(() => h(FoldList, { groups: groups.value, rowsOf }, slots)).mount('#app');
+  const tap = async (index: number) => {
+    document.querySelectorAll('button')[index]?.click();
+    await nextTick();
+  };
+  const shown = () => document.body.textContent;
+
+  await tap(0);
+  await tap(1);
+  answers[0]?.(['1层', '2层']);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(shown()).toBe('甲乙');
+  answers[1]?.(['3层']);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(shown()).toBe('甲乙乙3层 ');
+  await tap(0);
+  expect(shown()).toBe('甲甲1层 甲2层 乙');
+  expect(answers).toHaveLength(3);
+
+  groups.value = [{ name: '甲' }];
+  await nextTick();
+  expect(shown()).toBe('甲');
+});
+
+test('a search bar that asks at its button asks at once when emptied', async () => {
+  const search = vi.fn();
+  createApp(() => h(SearchBar, { atButton: true, onSearch: search })).mount('#app');
+  const input = document.querySelector('input') as HTMLInputElement;
+  const type = async (text: string) => {
+    input.value = text;
+    input.dispatchEvent(new Event('input'));
+    await nextTick();
+  };
+  await type('8641');
+  expect(search).not.toHaveBeenCalled();
+  document.querySelector<HTMLElement>('header > button')?.click();
+  await type('86412');
+  await type('');
+  expect(search.mock.calls).toEqual([['8641'], ['']]);
 });
