@@ -4,7 +4,7 @@ import { Point } from './point';
 
 /** Measures and edits of point lists; all measures are planar. */
 
-export function lengthOf(points: Point[]): number {
+export function lengthOf(points: Coordinates[]): number {
   let length = 0;
   for (let i = 1; i < points.length; i++) length += distance(points[i - 1], points[i]);
   return length;
@@ -96,4 +96,6 @@ export function removeItem<T>(list: T[], item: T) {
   if (index >= 0) list.splice(index, 1);
 }
 
-const distance = (a: Point, b: Point) => Math.sqrt((b.x - a.x) ** 2 + (b.y - a.y) ** 2);
+export function distance(a: Coordinates, b: Coordinates): number {
+  return Math.sqrt((b.x - a.x) ** 2 + (b.y - a.y) ** 2);
+}

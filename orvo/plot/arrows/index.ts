@@ -1,0 +1,4 @@
+/** Arrows, and the single point. */
+
+export * from './curved-arrows';
+export * from './straight-arrows';

@@ -1,0 +1,3 @@
+/** Air-defence lines: dash patterns of a fixed size. */
+
+export {};

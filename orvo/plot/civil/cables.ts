@@ -1,0 +1,3 @@
+/** Cable lines with an emblem in the middle. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Explosions, clouds and polluted areas. */
+
+export {};

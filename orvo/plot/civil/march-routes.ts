@@ -1,0 +1,3 @@
+/** Routes of moving forces, with a small emblem on the way. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Rendezvous areas of the civil set. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Reserve teams: the emblems of the professional teams in an ellipse. */
+
+export {};

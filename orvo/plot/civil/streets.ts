@@ -1,0 +1,3 @@
+/** Streets, blockades, evacuation and withdrawal. */
+
+export {};

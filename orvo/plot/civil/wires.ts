@@ -1,0 +1,3 @@
+/** Open and covered wires: marks of a fixed size repeated along every segment. */
+
+export {};

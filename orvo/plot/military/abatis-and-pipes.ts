@@ -1,0 +1,3 @@
+/** Abatis and pipe-laying lines. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Attacks, turns to defence, important places. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Cannons and artillery encampments. */
+
+export {};

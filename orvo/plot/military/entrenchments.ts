@@ -1,0 +1,3 @@
+/** Abatis, trenches and stakes along a curve. */
+
+export {};

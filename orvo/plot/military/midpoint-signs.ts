@@ -1,0 +1,3 @@
+/** Lines with a sign in the middle of every segment. */
+
+export {};

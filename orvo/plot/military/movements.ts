@@ -1,0 +1,3 @@
+/** Movement lines with a sign on the way. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Patrols, reconnaissance and under-props. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Rendezvous areas of the military set. */
+
+export {};

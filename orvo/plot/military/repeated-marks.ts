@@ -1,0 +1,3 @@
+/** Lines with a mark repeated along every segment. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Tanks and musketeers. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Task lines: dashes with three crosses on the way. */
+
+export {};

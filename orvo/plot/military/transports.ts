@@ -1,0 +1,3 @@
+/** Transports by air and water, and areas with a text. */
+
+export {};

@@ -1,0 +1,3 @@
+/** Units: a curve that starts in a box with an emblem. */
+
+export {};

@@ -1,0 +1,83 @@
+import { lastBase } from '../core/mix';
+import { typeTag } from '../core/type-tag';
+import type { Point } from '../geometry/point';
+import { first } from './control-points';
+import { lines, type Part } from './geometry/parts';
+import type { Plot } from './plot';
+import { PlotAlgorithm, type PointLimits } from './plot-algorithm';
+
+type Fields = Record<string, unknown>;
+
+/** A plot symbol: a row of data and a function from points to parts. */
+type SymbolRow<Drawn> = {
+  /** The name by which readers find the class; no two classes share one. */
+  $type: string;
+  /** What `getType` answers. */
+  type?: string;
+  /** The fewest and the most control points. */
+  points: [least: number, most: number];
+  /** Options may ask for other limits; the record given then gets those that count. */
+  adjustable?: boolean;
+  /** With one control point it is drawn whole, not as a line to the pointer. */
+  wholeFromStart?: boolean;
+  /** What its own fields hold at first; most symbols have two that are empty. */
+  fields?: Fields;
+  /** The same for fields that stored elements have ahead of the common ones. */
+  fieldsAhead?: Fields;
+
+  /** Makes of the points what the symbol is drawn from; `control-points.ts` has the usual ways. */
+  from(controls: Point[], cursor?: Point): Drawn;
+  /**
+   * Makes the parts: always as many, of the same kinds and in the same order.
+   * @param scale multiplies the sizes that hosts may have drawn larger
+   */
+  draw(drawn: Drawn, scale: number): Part[];
+  /** The fields in which hosts find what the symbol was last drawn from. */
+  keeps?(drawn: Drawn): Fields;
+};
+
+/** What each object drew last. It stays out of the object, so that it isn't stored with it. */
+const lastDrawn = new WeakMap<object, unknown>();
+
+/** The base of a plot symbol: `class CircleAlgorithm extends plotSymbol({ ... }) {}`. */
+export function plotSymbol<Drawn>(row: SymbolRow<Drawn>, Base = PlotAlgorithm) {
+  const [minCpt, maxCpt] = row.points;
+  const { fields = { p1: null, p2: null }, fieldsAhead } = row;
+
+  return class extends Base {
+    static readonly [lastBase]: typeof PlotAlgorithm = Base;
+
+    constructor(
+      options: PointLimits = {},
+      ahead: object = { $type: typeTag(row.$type), ...structuredClone(fieldsAhead) },
+    ) {
+      const limits = row.adjustable ? options : {};
+      limits.minCpt ||= minCpt;
+      limits.maxCpt ||= maxCpt;
+      super(limits, ahead);
+      Object.assign(this, structuredClone(fields));
+    }
+
+    override createGeometries(plot: Plot, cursor?: Point | null): Part[] {
+      const controls = plot.getControlPoints();
+      const pointer = cursor ?? undefined;
+      const [p1, p2] = first(2)(controls, pointer);
+      const isLine = controls.length === 1 && !row.wholeFromStart;
+      if ('p2' in this && (isLine || maxCpt === 2)) Object.assign(this, { p1, p2 });
+      if (isLine) return [lines([p1, p2])];
+      const drawn = row.from(controls, pointer);
+      lastDrawn.set(this, drawn);
+      Object.assign(this, row.keeps?.(drawn));
+      return this.getGraphParts(1);
+    }
+
+    /** Draws once more what the last `createGeometries` drew. */
+    override getGraphParts(scale: number): Part[] {
+      return lastDrawn.has(this) ? row.draw(lastDrawn.get(this) as Drawn, scale) : [];
+    }
+
+    override getType(): string {
+      return row.type ?? super.getType();
+    }
+  };
+}

@@ -1,0 +1,3 @@
+/** Circles, ellipses, arcs and sectors. */
+
+export {};

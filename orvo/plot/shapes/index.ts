@@ -1,0 +1,4 @@
+/** Basic shapes. */
+
+export * from './circles';
+export * from './lines-and-areas';

@@ -1,0 +1,3 @@
+/** Lines, polygons and rectangles. */
+
+export {};
