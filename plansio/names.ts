@@ -5,6 +5,7 @@ import { Circle } from './curves/circle.ts';
 import { CircularArc } from './curves/circular-arc.ts';
 import { EllipticArc } from './curves/elliptic-arc.ts';
 import { GeoMathHelper } from './frame/geo-math-helper.ts';
+import { root } from './frame/registry.ts';
 import { Vector2D } from './frame/vector-2d.ts';
 import { BoundingBox } from './geometry/bounding-box.ts';
 import { ExtensionStyle } from './geometry/curve.ts';
@@ -29,7 +30,7 @@ import { GeoWKTHelper } from './text/geo-wkt-helper.ts';
 import { WKTParser, WKTToken } from './text/wkt-parser.ts';
 
 /** The tree of public names; a host may add to it with `RegisterName`. */
-export const Plansio = {
+export const Plansio = /* @__PURE__ */ Object.assign(root, {
   WKT: { WKTParser, WKTToken },
   Qmap: {
     Geometry: {
@@ -66,4 +67,4 @@ export const Plansio = {
     },
     Utils: { ByteConverter, ByteOrderStyle },
   },
-};
+});

@@ -1,6 +1,5 @@
 // The library as one script. It exports nothing: pages use the globals that loading it leaves.
-import { DBService, Plansio, RegisterName } from './index.ts';
+import { DBService, Plansio } from './index.ts';
 
 // A page that loads the library again starts from these fresh objects.
-RegisterName('Plansio', Plansio);
-RegisterName('DBService', DBService);
+Object.assign(globalThis, { Plansio, DBService });

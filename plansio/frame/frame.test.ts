@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { Plansio, RegisterName } from '../index.ts';
-import '../script.ts';
 import { CircularArcToBezier } from './geo-math-helper.ts';
 import { HasInterface } from './marks.ts';
 import {
@@ -13,15 +12,17 @@ import {
 
 const { GeoMathHelper, GeometryType, Point, Region, Vector2D } = Plansio.Qmap.Geometry;
 
-test('registers names below the global root', () => {
-  const root = globalThis as unknown as { Plansio: typeof Plansio & Record<string, unknown> };
-  expect(root.Plansio.Qmap.Geometry.Point).toBe(Point);
-  expect(root.Plansio.Qmap.Geometry.IPoint).toBe('Plansio.Qmap.Geometry.IPoint');
+test('registers names in the tree that is exported, any other as globals', () => {
+  const root = Plansio as typeof Plansio & Record<string, unknown>;
+  expect(root.Qmap.Geometry.IPoint).toBe('Plansio.Qmap.Geometry.IPoint');
   RegisterName('Plansio.Trial.toString.First', 1);
   RegisterName('Plansio.Trial.toString.Second', 2);
   RegisterName('Plansio.Trial.toString.First', 3);
-  expect(root.Plansio.Trial).toEqual({ toString: { First: 3, Second: 2 } });
-  delete root.Plansio.Trial;
+  expect(root.Trial).toEqual({ toString: { First: 3, Second: 2 } });
+  delete root.Trial;
+  RegisterName('Host.Trial', 1);
+  expect(globalThis).toHaveProperty('Host.Trial', 1);
+  Reflect.deleteProperty(globalThis, 'Host');
 });
 
 test('objects carry the marks of their own and their base classes', () => {

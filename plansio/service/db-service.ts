@@ -65,6 +65,7 @@ function queryIndoorAreaExtent(floorId: string, callback: Answer<string>): void 
  * not valid gives no value.
  */
 export const DBService = {
+  configureIndoorMap,
   /** Stands for no real account: it has the form of a key and suits the stand-in service. */
   CONST_Key: '2024-01-indoor-00000000-0000-4000-8000-000000000000',
   STATIC_DBService: /* @__PURE__ */ new IndoorMapClient('/api/v2/indoor-gis-service/indoorMap'),
