@@ -6,7 +6,7 @@ export default defineConfig({
   test: {
     include: ['{app,platform,orvo,plansio,backend}/**/*.test.ts'],
     exclude: ['app/e2e/**', '**/node_modules/**'],
-    // Its modules import their styles, which Node can't load.
-    server: { deps: { inline: ['vant'] } },
+    // Their modules import styles or leave endings off, which Node can't load.
+    server: { deps: { inline: ['vant', 'jsts'] } },
   },
 });

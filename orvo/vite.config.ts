@@ -7,7 +7,7 @@ export default defineConfig({
   publicDir: false,
   // Lighter forms of what two libraries bring; phones load this module with every map page.
   resolve: {
-    alias: { '@turf/jsts': path('build/jsts.js'), '../projs': path('build/projections.js') },
+    alias: { './WKTParser': path('build/wkt-parser.js'), '../projs': path('build/projections.js') },
   },
   build: {
     outDir: path('../dist/widget/script/new_gis'),

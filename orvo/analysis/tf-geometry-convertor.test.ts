@@ -38,6 +38,16 @@ test('rings end exactly where they start', () => {
   }
 });
 
+test('a circle on the map is drawn before it goes to degrees', () => {
+  const projectService = new ProjectService();
+  const center = projectService.transform(new Point({ x: 116, y: 40, spatialReference }), 3857);
+  const circle = new Circle({ center: center as Point, radius: 1000, spatialReference: 3857 });
+  const { geometry } = convertor.toGeometry(circle)!;
+  const [ring] = (geometry as { coordinates: number[][][] }).coordinates;
+  const [east, north] = [ring[0]![0]! - 116, ring[90]![1]! - 40];
+  expect(north / east).toBeCloseTo(Math.cos((40 * Math.PI) / 180), 4);
+});
+
 test('works in degrees, and not with every kind', () => {
   const far = new Point({ x: 20037508.342789244, spatialReference: 3857 });
   const { geometry: inDegrees } = convertor.toGeometry(far)!;

@@ -1,4 +1,3 @@
-import { bboxPolygon, feature } from '@turf/turf';
 import type { Feature, Position } from 'geojson';
 import { simpleFeatures } from '../formats/geometry-factory';
 import { IGeometryConvertor } from '../formats/i-geometry-convertor';
@@ -12,13 +11,13 @@ import {
 } from '../formats/read-geojson';
 import { toGeoJson } from '../formats/write-geojson';
 import { MultiPolygon } from '../geometry/areas/multi-polygon';
-import type { Envelope } from '../geometry/envelope';
-import { Geometry } from '../geometry/geometry';
+import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
 import { LineString } from '../geometry/lines/line-string';
 import { MultiLineString } from '../geometry/lines/multi-line-string';
 import { EnumSpatialReference } from '../geometry/spatial-reference';
 import type { IProjectService } from '../measure/i-project-service';
+import type { Part } from './parts';
 
 const { EPSG4326 } = EnumSpatialReference;
 
@@ -34,8 +33,10 @@ const fromAnalysis: GeometryTable = {
   MultiPolygon: partsOf(MultiPolygon, coded(simpleFeatures.Polygon!)),
 };
 
-/** Turns geometries into the analysis library's, which are in degrees, and back. */
-export class TfGeometryConvertor extends IGeometryConvertor<Feature> {
+const figures: number[] = [GeometryType.Circle, GeometryType.Ellipse, GeometryType.Envelope];
+
+/** Turns geometries into those of analysis libraries, GeoJSON in degrees, and back. */
+export class TfGeometryConvertor extends IGeometryConvertor<Feature<Part>> {
   _projectService: IProjectService;
 
   constructor(options: { projectService: IProjectService }) {
@@ -43,32 +44,44 @@ export class TfGeometryConvertor extends IGeometryConvertor<Feature> {
     this._projectService = options.projectService;
   }
 
-  /** Nothing for bags, solids and other kinds that the library doesn't know. */
-  override toGeometry(geometry?: Geometry | null): Feature | undefined {
-    const projected = this._projectService.transform(geometry, EPSG4326);
-    if (!projected) return undefined;
-    if (projected.getGeometryType() === GeometryType.Envelope) {
-      const { minx, miny, maxx, maxy } = projected as Envelope;
-      return bboxPolygon([minx, miny, maxx, maxy]);
-    }
-    const record = toGeoJson(projected);
-    if (record?.type === 'Polygon') record.coordinates = record.coordinates.map(closed);
-    if (record?.type === 'MultiPolygon') {
+  /**
+   * Nothing for bags, solids and other kinds that such libraries don't know.
+   * @param code another spatial reference than degrees; null for geometries that have none
+   */
+  override toGeometry(
+    geometry?: Geometry | null,
+    code: number | null = EPSG4326,
+  ): Feature<Part> | undefined {
+    if (!geometry) return undefined;
+    const isThere = (geometry.getSpatialReference() ?? null) === code;
+    const projected = isThere ? geometry : this.project(geometry, code!);
+    const record = projected && toGeoJson(projected);
+    if (!record) return undefined;
+    if (record.type === 'Polygon') record.coordinates = record.coordinates.map(closed);
+    if (record.type === 'MultiPolygon') {
       record.coordinates = record.coordinates.map(rings => rings.map(closed));
     }
-    return record && feature(record);
+    return { type: 'Feature', properties: {}, geometry: record };
   }
 
   override fromGeometry(record?: GeometryRecord | null): Geometry | null | undefined {
     return readGeoJson(record, fromAnalysis, EPSG4326, undefined);
   }
+
+  /** Figures go as outlines: a circle is none in another spatial reference. */
+  private project(geometry: Geometry, code: number): Geometry | undefined {
+    const isFigure = figures.includes(geometry.getGeometryType());
+    const source = geometry.getSpatialReference();
+    const shape = isFigure
+      ? readGeoJson(toGeoJson(geometry), simpleFeatures, source, undefined)
+      : geometry;
+    return this._projectService.transform(shape, code);
+  }
 }
 
-/** The library wants rings to end exactly where they start, which outlines of circles miss. */
+/** The libraries want rings to end exactly where they start. */
 function closed(ring: Position[]): Position[] {
-  const start = ring[0];
-  const end = ring.at(-1);
+  const [start, end] = [ring[0], ring.at(-1)];
   if (!start || !end) return ring;
-  const isClosed = start.every((value, axis) => Math.abs(value - end[axis]!) < Geometry.tolerate);
-  return [...(isClosed ? ring.slice(0, -1) : ring), start];
+  return start.every((value, axis) => value === end[axis]) ? ring : [...ring, start];
 }

@@ -1,33 +1,35 @@
-import {
-  bbox,
-  bboxClip,
-  buffer,
-  combine,
-  convex,
-  difference,
-  feature,
-  flatten,
-  intersect,
-  lineSplit,
-  polygonToLine,
-  simplify,
-  union,
-} from '@turf/turf';
-import type { Feature, LineString, Polygon } from 'geojson';
+import { simplify } from '@turf/simplify';
+import type { Position } from 'geojson';
+import { GeometryFactory } from '../formats/geometry-factory';
 import type { Geometry } from '../geometry/geometry';
+import { EnumSpatialReference } from '../geometry/spatial-reference';
 import type { IProjectService } from '../measure/i-project-service';
 import { ProjectService } from '../measure/project-service';
-import { type Area, together } from './features';
+import { buffer } from './buffer';
+import {
+  boxAround,
+  type Cover,
+  coverOf,
+  difference,
+  hullAround,
+  intersection,
+  join,
+} from './cover';
+import { cutLines } from './cut-lines';
+import { Grid } from './grid';
 import { ITopoOperation } from './i-topo-operation';
+import { codeOf, type Part, partsOf, partsOfBoth, polygonsOf } from './parts';
 import { TfGeometryConvertor } from './tf-geometry-convertor';
 
-const bufferSettings = { units: 'kilometers' } as const;
+const { EPSG4326 } = EnumSpatialReference;
+
 /** In degrees. A tolerance that is given once holds for all later calls. */
 const simplifySettings = { tolerance: 0.01, highQuality: false };
 
 /**
- * Builds geometries on the device. Results are in the first geometry's spatial reference; nothing
- * comes of kinds that the library doesn't know, and of empty results.
+ * Builds geometries on the device, in the first geometry's spatial reference. A bag counts as all
+ * that its members cover. Nothing comes of kinds that can't be worked on, such as solids, and of
+ * empty results.
  */
 export class TopoOperation extends ITopoOperation {
   _projectService: IProjectService;
@@ -41,85 +43,103 @@ export class TopoOperation extends ITopoOperation {
 
   /** The rings of an area as lines. */
   override boundary(geometry: Geometry): Geometry | undefined {
-    return this.build([geometry], area => {
-      const lines = polygonToLine(area as Area);
-      return lines.type === 'Feature' ? lines : combine(lines).features[0];
+    return this.change(geometry, parts => {
+      const rings = parts.flatMap(polygonsOf).flat();
+      if (rings.length > 1) return [{ type: 'MultiLineString', coordinates: rings }];
+      return rings.map(lineAlong);
     });
   }
 
   /** @param distance in metres */
   override buffer(geometry: Geometry, distance: number): Geometry | undefined {
-    return this.build([geometry], shape => buffer(shape, distance / 1000, bufferSettings));
+    return this.changeInDegrees(geometry, parts => buffer(parts, distance));
   }
 
   /** @param tolerance in degrees; stays in force for all later calls */
   override simplify(geometry: Geometry, tolerance?: number): Geometry | undefined {
     simplifySettings.tolerance = tolerance ?? simplifySettings.tolerance;
-    return this.build([geometry], shape => simplify(shape, simplifySettings));
+    return this.changeInDegrees(geometry, parts => parts.map(simplified));
   }
 
   override convexHull(geometry: Geometry): Geometry | undefined {
-    return this.build([geometry], shape => convex(shape));
+    return this.combine(geometry, geometry, hullAround);
   }
 
   override difference(geometry: Geometry, other: Geometry): Geometry | undefined {
-    return this.build([geometry, other], (a, b) => difference(together(a, b)));
+    return this.combine(geometry, other, difference);
   }
 
+  /** What both cover. Areas that only touch share nothing. */
   override intersect(geometry: Geometry, other: Geometry): Geometry | undefined {
-    return this.build([geometry, other], (a, b) => intersect(together(a, b)));
+    return this.combine(geometry, other, intersection);
   }
 
   override union(geometry: Geometry, other: Geometry): Geometry | undefined {
-    return this.build([geometry, other], (a, b) => union(together(a, b)));
+    return this.combine(geometry, other, (a, b) => join(a, b, 'union'));
   }
 
   /** What only one of the two covers. */
   override symmetricDifference(geometry: Geometry, other: Geometry): Geometry | undefined {
-    return this.build([geometry, other], (a, b) => {
-      const whole = union(together(a, b));
-      const shared = intersect(together(a, b));
-      return whole && shared ? difference(together(whole, shared)) : whole;
-    });
+    return this.combine(geometry, other, (a, b) => join(a, b, 'symDifference'));
   }
 
   /** What lies in the box around the other geometry. */
   override clip(geometry: Geometry, other: Geometry): Geometry | undefined {
-    return this.build([geometry, other], (a, b) => {
-      const clipped = bboxClip(a as Area, bbox(b)).geometry as Polygon;
-      // Of what lies outside, the library leaves empty parts.
-      const coordinates = clipped.coordinates.filter(part => part.length);
-      return coordinates.length ? feature({ ...clipped, coordinates }) : undefined;
-    });
+    return this.combine(geometry, other, (a, b) => intersection(a, boxAround(b)));
   }
 
   /** The pieces of a line; one that the other geometry doesn't meet stays whole. */
   override cut(geometry: Geometry, other: Geometry): Geometry[] | undefined {
-    return this.buildAll([geometry, other], (a, b) =>
-      flatten(a as Feature<LineString>).features.flatMap(line => {
-        const pieces = lineSplit(line, b as Area).features;
-        return pieces.length ? pieces : [line];
-      }),
-    );
+    const parts = partsOfBoth(geometry, other, this._convertor);
+    const pieces = parts && cutLines(...parts);
+    return pieces?.map(piece => this.write([lineAlong(piece)], codeOf(geometry))!);
   }
 
-  private build(
-    geometries: Geometry[],
-    operate: (...features: Feature[]) => Feature | null | undefined,
+  private combine(
+    geometry: Geometry,
+    other: Geometry,
+    operate: (cover: Cover, otherCover: Cover) => Cover,
   ): Geometry | undefined {
-    return this.buildAll(geometries, (...features) => [operate(...features)])?.[0];
+    const parts = partsOfBoth(geometry, other, this._convertor);
+    if (!parts) return undefined;
+    const grid = new Grid(parts.flat());
+    const [cover, otherCover] = parts.map(each => coverOf(each, grid));
+    const result = operate(cover!, otherCover!).map(shape => grid.partFrom(shape));
+    return this.write(result, codeOf(geometry));
   }
 
-  private buildAll(
-    geometries: Geometry[],
-    operate: (...features: Feature[]) => (Feature | null | undefined)[],
-  ): Geometry[] | undefined {
-    const features = geometries.map(geometry => this._convertor.toGeometry(geometry));
-    if (!features.every(feature => !!feature)) return undefined;
-    const code = geometries[0]!.getSpatialReference();
-    return operate(...features)
-      .map(result => this._convertor.fromGeometry(result?.geometry))
-      .filter(result => !!result)
-      .map(result => this._projectService.transform(result, code)!);
+  private change(
+    geometry: Geometry,
+    operate: (parts: Part[]) => Part[],
+    code = codeOf(geometry),
+  ): Geometry | undefined {
+    const parts = partsOf(geometry, code ?? null, this._convertor);
+    return parts && this.write(operate(parts), code);
+  }
+
+  private changeInDegrees(
+    geometry: Geometry,
+    operate: (parts: Part[]) => Part[],
+  ): Geometry | undefined {
+    const changed = this.change(geometry, operate, EPSG4326);
+    return this._projectService.transform(changed, codeOf(geometry)!);
+  }
+
+  private write(parts: Part[], code: number | undefined): Geometry | undefined {
+    if (!parts.length) return undefined;
+    const record = parts.length > 1 ? { type: 'GeometryCollection', geometries: parts } : parts[0]!;
+    if (code === EPSG4326) return this._convertor.fromGeometry(record) ?? undefined;
+    return GeometryFactory.createGeometryFromGeoJson(record, code) ?? undefined;
   }
 }
+
+function simplified(part: Part): Part {
+  if (!part.coordinates.length) return part;
+  try {
+    return simplify(part, simplifySettings);
+  } catch {
+    return part; // The library refuses rings without an area.
+  }
+}
+
+const lineAlong = (coordinates: Position[]): Part => ({ type: 'LineString', coordinates });

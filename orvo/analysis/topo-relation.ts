@@ -1,22 +1,15 @@
-import {
-  booleanContains,
-  booleanCrosses,
-  booleanDisjoint,
-  booleanEqual,
-  booleanOverlap,
-  booleanTouches,
-  booleanWithin,
-  intersect,
-} from '@turf/turf';
-import type { Feature } from 'geojson';
 import type { Geometry } from '../geometry/geometry';
 import type { IProjectService } from '../measure/i-project-service';
 import { ProjectService } from '../measure/project-service';
-import { lonePart, together } from './features';
 import { ITopoRelation } from './i-topo-relation';
+import { partsOfBoth } from './parts';
+import { type Relation, relate } from './relate';
 import { TfGeometryConvertor } from './tf-geometry-convertor';
 
-/** Compares geometries on the device; no answer for kinds that the library doesn't know. */
+/**
+ * Compares geometries on the device, in the spatial reference of the first. A bag counts as all that
+ * its members cover. No answer for kinds that can't be compared, such as solids.
+ */
 export class TopoRelation extends ITopoRelation {
   _convertor: TfGeometryConvertor;
 
@@ -26,51 +19,65 @@ export class TopoRelation extends ITopoRelation {
     this._convertor = new TfGeometryConvertor({ projectService });
   }
 
+  /** Whether the other lies in the geometry, and not only along its boundary. */
   override contains(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, booleanContains);
+    return this.relate(geometry, other, ({ shared, otherLeaves }) => shared >= 0 && !otherLeaves);
   }
 
+  /** Whether one passes through the other: a line through an area or through another line. */
   override crosses(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, booleanCrosses);
+    return this.relate(
+      geometry,
+      other,
+      ({ shared, leaves, otherLeaves, sizes: [size, otherSize] }) => {
+        if (size === otherSize) return size === 1 && shared === 0;
+        return shared >= 0 && (size < otherSize ? leaves : otherLeaves);
+      },
+    );
   }
 
   override disjoint(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, booleanDisjoint);
+    return this.relate(geometry, other, ({ meet }) => !meet);
   }
 
   override equal(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, booleanEqual);
+    return this.relate(
+      geometry,
+      other,
+      ({ meet, leaves, otherLeaves }) => meet && !leaves && !otherLeaves,
+    );
   }
 
+  /** Whether two of one kind have a part in common and each has one of its own. */
   override overlap(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, booleanOverlap);
+    return this.relate(
+      geometry,
+      other,
+      ({ shared, leaves, otherLeaves, sizes }) =>
+        leaves && otherLeaves && sizes.every(size => size === shared),
+    );
   }
 
+  /** Whether the geometry lies in the other, and not only along its boundary. */
   override within(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, booleanWithin);
+    return this.relate(geometry, other, ({ shared, leaves }) => shared >= 0 && !leaves);
   }
 
-  /** Whether they meet and share nothing but boundary. */
+  /** Whether they meet, but with nothing of their insides. */
   override touches(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, (a, b) => {
-      if (!isArea(a) || !isArea(b)) return booleanTouches(a, b);
-      return !booleanDisjoint(a, b) && !intersect(together(a, b));
-    });
+    return this.relate(geometry, other, ({ meet, shared }) => meet && shared < 0);
   }
 
   override intersect(geometry: Geometry, other: Geometry): boolean | undefined {
-    return this.relate(geometry, other, (a, b) => !booleanDisjoint(a, b));
+    return this.relate(geometry, other, ({ meet }) => meet);
   }
 
   private relate(
     geometry: Geometry,
     other: Geometry,
-    predicate: (a: Feature, b: Feature) => boolean,
+    holds: (relation: Relation) => boolean,
   ): boolean | undefined {
-    const a = this._convertor.toGeometry(geometry);
-    const b = this._convertor.toGeometry(other);
-    return a && b && predicate(lonePart(a), lonePart(b));
+    const parts = partsOfBoth(geometry, other, this._convertor);
+    return parts && holds(relate(...parts));
   }
 }
-
-const isArea = ({ geometry }: Feature) => geometry.type.endsWith('Polygon');

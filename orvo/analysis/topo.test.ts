@@ -67,6 +67,37 @@ test('polylines can be compared and cut', () => {
   ]);
 });
 
+const room = 'polygon((0 0,4 0,4 4,0 4,0 0))';
+test.each<['difference' | 'intersect' | 'union', string, string, string?]>([
+  ['intersect', 'linestring(1 1,9 1)', room, 'LineString@4326(1 1, 4 1)'],
+  ['intersect', 'linestring(1 1,9 1)', 'linestring(3 0,3 9)', '3 1@4326'],
+  ['intersect', room, 'polygon((4 0,8 0,8 4,4 0))'],
+  ['difference', 'linestring(1 1,9 1)', room, 'LineString@4326(4 1, 9 1)'],
+  ['difference', 'linestring(1 1,3 1)', room],
+  [
+    'union',
+    'linestring(5 1,9 1)',
+    'polygon((0 0,4 0,4 1,0 0))',
+    'GeometryBag@4326(Polygon@4326(LinearRing(0 0, 4 0, 4 1, 0 0)), LineString@4326(5 1, 9 1))',
+  ],
+])('%s of %s and %s', (name, text, other, result) => {
+  expect(sketch(operation[name](read(text), read(other)))).toBe(result);
+});
+
+test('areas that are drawn badly count as they look', () => {
+  const areaOf = (text: string) => measure.area(operation.union(read(text, 3857), square)!);
+  // A bow tie, rooms with a wall in common and a hole that sticks out, around and beside the square.
+  expect(areaOf('polygon((20 0,40 20,40 0,20 20,20 0))')).toBeCloseTo(600, 3);
+  expect(areaOf('multipolygon(((20 0,30 0,30 9,20 0)),((30 0,40 0,40 9,30 9,30 0)))')).toBeCloseTo(
+    535,
+    3,
+  );
+  expect(areaOf('polygon((20 0,40 0,40 20,20 20,20 0),(30 5,50 5,50 15,30 15,30 5))')).toBeCloseTo(
+    700,
+    3,
+  );
+});
+
 test('a buffer is given in metres', () => {
   const buffered = operation.buffer(new Point({ spatialReference: 3857 }), 1000)!;
   // The library draws the circle with 32 corners.

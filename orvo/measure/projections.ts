@@ -31,3 +31,8 @@ export function projection(source: number | undefined, target: number) {
   }
   return project;
 }
+
+/** A plane that measures in metres around a place. It takes and gives coordinates in degrees. */
+export function planeAround(longitude: number, latitude: number) {
+  return proj4(`+proj=aeqd +lat_0=${latitude} +lon_0=${longitude} +datum=WGS84 +units=m`);
+}

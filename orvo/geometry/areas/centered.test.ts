@@ -85,7 +85,7 @@ test('outlines have a point every degree, from the east and counter-clockwise', 
     361,
     '1.000 0.000',
     '0.000 1.000',
-    '1.000 -0.000',
+    '1.000 0.000',
   ]);
   const { type, coordinates } = circle.asGeoJson()!;
   expect([type, coordinates.length, coordinates[0]!.length]).toEqual(['Polygon', 1, 361]);

@@ -1,0 +1,88 @@
+import type { Part } from './parts';
+
+/** What the SDK uses of the library, which has no types of its own. */
+
+export type Shape = {
+  /** 0 for points, 1 for lines, 2 for areas */
+  getDimension(): number;
+  isEmpty(): boolean;
+  getNumGeometries(): number;
+  getGeometryN(index: number): Shape;
+  getEnvelope(): Shape;
+  getEnvelopeInternal(): Box;
+};
+
+type Box = { intersects(other: Box): boolean };
+type Ring = { isRing: true };
+
+export class Coordinate {
+  constructor(x: number, y: number);
+  x: number;
+  y: number;
+  equals2D(other: Coordinate): boolean;
+}
+
+export class GeometryFactory {
+  createPoint(coordinate: Coordinate): Shape;
+  createLineString(coordinates: Coordinate[]): Shape;
+  createLinearRing(coordinates: Coordinate[]): Ring;
+  createPolygon(shell: Ring, holes: Ring[]): Shape;
+  /** A lone piece or a multi-shape. */
+  buildGeometry(pieces: ArrayList<Shape>): Shape;
+  createGeometryCollection(shapes: Shape[]): Shape;
+}
+
+export class GeoJSONWriter {
+  write(shape: Shape): Part;
+}
+
+export const OverlayOp: {
+  [operation in 'union' | 'intersection' | 'difference' | 'symDifference']: (
+    a: Shape,
+    b: Shape,
+  ) => Shape;
+};
+
+export const RelateOp: {
+  relate(a: Shape, b: Shape): Matrix;
+};
+
+export type Matrix = {
+  /**
+   * The dimension of what two places have in common, -1 for nothing. A place is 0 for the inside, 1
+   * for the boundary and 2 for what lies outside.
+   */
+  get(placeInA: number, placeInB: number): number;
+  isIntersects(): boolean;
+};
+
+export const BufferOp: {
+  bufferOp(shape: Shape, distance: number, cornersInQuadrant: number): Shape;
+};
+
+export class ConvexHull {
+  constructor(shape: Shape);
+  getConvexHull(): Shape;
+}
+
+export class ArrayList<Item> {
+  array: Item[];
+  add(item: Item): void;
+  addAll(items: Item[]): void;
+}
+
+/** A line on which the places are marked where it meets others. */
+export class NodedSegmentString {
+  constructor(coordinates: Coordinate[], owner: unknown);
+  getNodeList(): { getSplitCoordinates(): Coordinate[] };
+}
+
+export class PrecisionModel {
+  constructor(cellsInUnit: number);
+}
+
+/** Marks on lines where they meet on a grid. */
+export class MCIndexSnapRounder {
+  constructor(grid: PrecisionModel);
+  computeNodes(lines: ArrayList<NodedSegmentString>): void;
+}
