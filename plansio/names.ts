@@ -20,6 +20,7 @@ import { Path } from './geometry/path.ts';
 import { Point } from './geometry/point.ts';
 import { Polygon } from './geometry/polygon.ts';
 import { Region } from './geometry/region.ts';
+import { GeoCalculateHelper } from './measure/geo-calculate-helper.ts';
 import { ByteConverter, ByteOrderStyle } from './reference/byte-converter.ts';
 import { GeographicCoordinateSystem } from './reference/geographic-coordinate-system.ts';
 import { LinearUnit } from './reference/linear-unit.ts';
@@ -30,7 +31,7 @@ import { GeoWKTHelper } from './text/geo-wkt-helper.ts';
 import { WKTParser, WKTToken } from './text/wkt-parser.ts';
 
 /** The tree of public names; a host may add to it with `RegisterName`. */
-export const Plansio = /* @__PURE__ */ Object.assign(root, {
+export const Plansio = Object.assign(root, {
   WKT: { WKTParser, WKTToken },
   Qmap: {
     Geometry: {
@@ -56,6 +57,7 @@ export const Plansio = /* @__PURE__ */ Object.assign(root, {
       GeoWKTHelper,
       GeoWKBHelper,
       GeoMathHelper,
+      GeoCalculateHelper,
       Vector2D,
       RelationalOperatorHelper,
     },
