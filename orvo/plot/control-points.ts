@@ -1,6 +1,7 @@
 import type { Coordinates } from '../geometry/coordinates';
 import type { Point } from '../geometry/point';
 import { smooth } from './geometry/curves';
+import { chord, leftOf } from './geometry/plane';
 import { Route } from './geometry/route';
 
 /**
@@ -25,6 +26,21 @@ export function all(controls: Point[], cursor?: Point): Point[] {
 export function first(count: number) {
   return (controls: Point[], cursor?: Point): Point[] =>
     Array.from({ length: count }, (_, i) => controls[i] ?? cursor ?? controls.at(-1)!);
+}
+
+/**
+ * The outline of a smooth area through all points. Its last side bulges a little, also where it
+ * would otherwise run straight.
+ */
+export function smoothOutline(controls: Point[], cursor?: Point): Coordinates[] {
+  const corners: Coordinates[] = distinct(controls, cursor);
+  const [start, second] = corners;
+  const last = corners.at(-1)!;
+  if (corners.length > 2) {
+    const side = leftOf(second, last, start) < 0 ? -1 : 1;
+    corners.push(...chord(start, last)([0.25, 0.1 * side]));
+  }
+  return smooth([...corners, start]);
 }
 
 /** Straight from point to point. */

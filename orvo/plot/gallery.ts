@@ -28,7 +28,10 @@ function kindOf(part: Part): string {
 }
 
 function path(kind: string, lines: Point[][]): string {
-  const steps = lines.map(line => `M${[...line, line.at(-1)!].map(({ x, y }) => `${x} ${-y}`)}`);
+  const end = kind === 'area' ? 'Z' : '';
+  const steps = lines
+    .filter(line => line.length)
+    .map(line => `M${[...line, line.at(-1)!].map(({ x, y }) => `${x} ${-y}`)}${end}`);
   return `<path class="${kind}" d="${steps.join('')}"/>`;
 }
 

@@ -8,6 +8,7 @@ import { mark } from './geometry/parts';
 import {
   axis,
   between,
+  type Draw,
   direction,
   leftOf,
   polarAngle,
@@ -185,13 +186,7 @@ function smoothLine(points: Coordinates[], count?: number): Point[] {
   return smooth(upTo(points, count)).map(mark);
 }
 
-function fill(
-  draw: ReturnType<typeof axis>,
-  along: number,
-  aside: number,
-  onLine: Coordinates,
-  beside: Coordinates,
-) {
+function fill(draw: Draw, along: number, aside: number, onLine: Coordinates, beside: Coordinates) {
   const [foot, side] = draw([along, 0], [along, aside]);
   // Callers may give one point for both: it then gets the place aside.
   Object.assign(onLine, foot);

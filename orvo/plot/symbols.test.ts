@@ -3,6 +3,7 @@ import orvo from '..';
 import type { Coordinates } from '../geometry/coordinates';
 import { points } from '../geometry/drawn';
 import { Point } from '../geometry/point';
+import { distance } from '../geometry/point-list';
 import type { Part } from './geometry/parts';
 import { PlotAlgorithm } from './plot-algorithm';
 import { classes, draw, drawText, pathsOf, samples } from './samples';
@@ -49,24 +50,28 @@ const changes: [string, (place: Coordinates) => Coordinates][] = [
 
 test.each(samples)('%s moves, turns and grows with its control points', (name, sample) => {
   const controls = points(sample.points);
-  const before = vertices(draw(name, controls));
-  const reach = Math.max(...before.map(({ x, y }) => Math.abs(x) + Math.abs(y)));
+  const before = draw(name, controls).flatMap(pathsOf);
+  const reach = Math.max(...before.flat().map(({ x, y }) => Math.abs(x) + Math.abs(y)), 1000);
   for (const [kind, change] of changes) {
     if (sample.fixed?.includes(kind as never)) continue;
-    const after = vertices(
-      draw(
-        name,
-        controls.map(point => new Point(change(point))),
-      ),
-    );
-    expect(after.length, kind).toBe(before.length);
-    const errors = before.map((point, i) => {
-      const { x, y } = change(point);
-      return Math.hypot(after[i].x - x, after[i].y - y);
+    const changed = controls.map(point => new Point(change(point)));
+    const after = draw(name, changed).flatMap(pathsOf);
+    expect(after.map(path => path.length)).toEqual(before.map(path => path.length));
+    const errors = before.flatMap((path, i) => {
+      const expected = path.map(change);
+      return startingAt(expected[0], after[i]).map((place, j) => distance(place, expected[j]));
     });
-    expect(Math.max(...errors) / (reach + 1024), kind).toBeLessThan(1e-9);
+    expect(Math.max(...errors) / reach, kind).toBeLessThan(1e-9);
   }
 });
+
+/** Circles start in the east or north, however the symbol is turned. */
+function startingAt(start: Coordinates, path: Coordinates[]): Coordinates[] {
+  if (path.length < 50 || distance(path[0], path.at(-1)!) > 0) return path;
+  const gaps = path.map(place => distance(place, start));
+  const first = gaps.indexOf(Math.min(...gaps));
+  return [...path.slice(first), ...path.slice(1, first + 1)];
+}
 
 test.each(samples)('%s has all its parts wherever the points lie', (name, sample) => {
   const controls = points(sample.points);

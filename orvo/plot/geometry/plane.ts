@@ -12,6 +12,9 @@ const degree = Math.PI / 180;
 /** A place in a frame of its own: how far along it, and how far to its left. */
 export type Spot = [along: number, left: number];
 
+/** Finds the places of spots. */
+export type Draw = (...spots: Spot[]) => Coordinates[];
+
 /** A unit vector, or zero between equal places. */
 export function direction(from: Coordinates, to: Coordinates): Coordinates {
   const length = distance(from, to) || 1;
@@ -27,18 +30,18 @@ export function between(a: Coordinates, b: Coordinates, part = 0.5): Coordinates
  * Draws on the straight line from a to b: `chord(a, b)([0, 0.2], [1, 0])`. Spots count along it in
  * its own lengths, and to its left in units.
  */
-export function chord(a: Coordinates, b: Coordinates, unit = distance(a, b)) {
+export function chord(a: Coordinates, b: Coordinates, unit = distance(a, b)): Draw {
   const { x, y } = direction(a, b);
   return frame(a, { x: b.x - a.x, y: b.y - a.y }, { x: -y * unit, y: x * unit });
 }
 
 /** Draws from an origin in a direction; spots count in units both ways. */
-export function axis(origin: Coordinates, { x, y }: Coordinates, unit = 1) {
+export function axis(origin: Coordinates, { x, y }: Coordinates, unit = 1): Draw {
   return frame(origin, { x: x * unit, y: y * unit }, { x: -y * unit, y: x * unit });
 }
 
-function frame(origin: Coordinates, ahead: Coordinates, aside: Coordinates) {
-  return (...spots: Spot[]): Coordinates[] =>
+function frame(origin: Coordinates, ahead: Coordinates, aside: Coordinates): Draw {
+  return (...spots) =>
     spots.map(([along, left]) => ({
       x: origin.x + ahead.x * along + aside.x * left,
       y: origin.y + ahead.y * along + aside.y * left,

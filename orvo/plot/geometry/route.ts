@@ -65,6 +65,11 @@ export class Route {
     };
   }
 
+  /** Half the width of the usual arrow head; signs along the line are often measured by it. */
+  headWidth(scale: number): number {
+    return (this.length * scale * 4) / 210;
+  }
+
   /**
    * The ring of the arrow head that most symbols end in: a dart with its notch on the end of the
    * line and its tip beyond.
