@@ -14,9 +14,14 @@ export interface Bridge {
   readonly frameName?: string;
   /** What the opener handed over, as a copy; undefined when it gave nothing. */
   readonly pageParam: unknown;
+  /** Whether this page was closed; its script goes on for requests that still call back. */
+  readonly closed: boolean;
 
   // Windows and frames
-  /** Opens a window above all others; one of the same name that is open already comes to the top instead. */
+  /**
+   * Opens a window above the own one, and does nothing when another came to lie there meanwhile. One of
+   * the same name that is open already comes to the top instead.
+   */
   openWindow(window: WindowRequest): void;
   /** Closes the named window, or the own one. The root window stays. */
   closeWindow(name?: string): void;
@@ -65,7 +70,8 @@ export interface Bridge {
   /** Forgets what pages keep of earlier answers and pictures. The package itself stays. */
   clearCache(): Promise<void>;
 
-  // What the phone shows. Every page has one toast; showing another replaces it.
+  // What the phone shows. Every page has one toast; showing another replaces it. A page that was closed
+  // can still say how something ended.
   showToast(toast: Toast): void;
   hideToast(): void;
   /** A short message at the lower edge of the screen. */

@@ -1,6 +1,15 @@
 import { bridge, type FieldValue } from 'platform';
+import type { Events } from '../contracts/index.ts';
 import type { Endpoint } from '../services/index.ts';
-import { type Feedback, fail, hideLoading, showLoading, standard, tell } from './feedback.ts';
+import {
+  type Feedback,
+  fail,
+  hideLoading,
+  showLoading,
+  standard,
+  tell,
+  UNKNOWN_ERROR,
+} from './feedback.ts';
 import { webapp_global } from './settings.ts';
 
 /** The form in which every service answers. */
@@ -29,21 +38,42 @@ export interface CallOptions extends Partial<Feedback> {
 /**
  * Asks a service. Gives nothing when no answer came or the service refused; by then the installer
  * has seen why, in the way that the options say.
+ *
+ * A page that was left is over: it asks nothing more, and what waits there for an answer never goes on.
  */
 export async function call<Fields, Data>(
   endpoint: Endpoint<Fields, Data>,
   fields: Fields,
   options: CallOptions = {},
 ): Promise<Success<Data> | undefined> {
+  if (bridge.closed) return never;
   const feedback = { ...standard, ...options };
   if (options.newest) bridge.cancelRequests(options.newest);
   const done = wait(feedback);
   const answer = await send<Data>(endpoint, fields as Record<string, FieldValue>, options);
   done();
-  if (answer?.code === 'success') {
-    return { data: answer.data ?? undefined, message: answer.message ?? '' };
+  const taken = answer?.code === 'success';
+  const reason = answer ? (feedback.refused ?? answer.message ?? '') : feedback.noAnswer;
+  if (bridge.closed) {
+    if (endpoint.changes) tellLater(taken, taken ? answer.message : reason);
+    return never;
   }
-  const text = answer ? (feedback.refused ?? answer.message ?? '') : feedback.noAnswer;
+  if (taken) return { data: answer.data ?? undefined, message: answer.message ?? '' };
+  tellFailure(reason, feedback);
+}
+
+const never = new Promise<never>(() => {});
+
+/** What was sent before its page was left keeps its word, whichever page is in front by now. */
+function tellLater(taken: boolean, text: string | undefined) {
+  bridge.showToast({
+    kind: taken ? 'success' : 'fail',
+    title: text || (taken ? '提交成功' : UNKNOWN_ERROR),
+  });
+  if (taken) bridge.sendEvent('taken' satisfies keyof Events);
+}
+
+function tellFailure(text: string | undefined, feedback: Feedback) {
   if (text === undefined) return;
   if (feedback.failure === 'toast') fail(text, feedback.duration);
   if (feedback.failure === 'plain') tell(text, feedback.duration);

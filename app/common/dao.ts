@@ -1,6 +1,6 @@
 import { endpoints } from '../services/index.ts';
 import { call } from './call.ts';
-import { hideLoading, silent } from './feedback.ts';
+import { type Feedback, hideLoading, silent } from './feedback.ts';
 import { stored } from './session.ts';
 
 /*
@@ -8,14 +8,18 @@ import { stored } from './session.ts';
  * a lookup that failed has found nothing.
  */
 
-const buildings = async (unitId: string) => {
+/** All buildings of a unit; nothing when the service didn't tell. */
+const buildings = async (unitId: string, feedback: Partial<Feedback> = silent) => {
   const fields = { pageNo: 1, pageSize: 10000, status: 0, buildName: '', unitId } as const;
-  return (await call(endpoints.buildings, fields, silent))?.data?.records ?? [];
+  const answer = await call(endpoints.buildings, fields, feedback);
+  return answer && (answer.data?.records ?? []);
 };
 
-const floors = async (unitId: string, buildId: string) => {
+/** All floors of a building; nothing when the service didn't tell. */
+const floors = async (unitId: string, buildId: string, feedback: Partial<Feedback> = silent) => {
   const fields = { pageNo: 1, pageSize: 10000, status: 0, unitId, buildId, floorName: '' } as const;
-  return (await call(endpoints.floors, fields, silent))?.data?.records ?? [];
+  const answer = await call(endpoints.floors, fields, feedback);
+  return answer && (answer.data?.records ?? []);
 };
 
 const only = <Row>(rows: Row[] | undefined) => (rows?.length === 1 ? rows[0] : undefined);

@@ -23,6 +23,8 @@ export const tell = (title: string, duration?: number) => toast('plain', title, 
 
 function toast(kind: 'fail' | 'success' | 'plain', title: string, duration = DURATION) {
   loading = false;
+  // A page that was left has nothing more to say.
+  if (bridge.closed) return;
   bridge.showToast({ kind, title, duration });
 }
 

@@ -34,6 +34,7 @@ export interface Answers {
   newBrandAndModelReload(pick: BrandModelPick): void;
   newLocationReload(location: Location): void;
   addNewMonitorPointChangeRolad(point: PlanPoint): void;
+  setVideoPoint(point: PlanPoint): void;
   addNewMonitorPointMapRolad(point: MapPoint): void;
 }
 

@@ -56,13 +56,18 @@ interface PointQuestion {
   updateViewFlag?: boolean;
 }
 
-export interface PlanPointRequest extends PointQuestion, PlanPoint {
+/** How a form takes a point on a picture: that of a floor, or of a camera on the unit's aerial view. */
+export type PointTaker = 'addNewMonitorPointChangeRolad' | 'setVideoPoint';
+
+export interface PlanPointRequest<Name extends PointTaker = 'addNewMonitorPointChangeRolad'>
+  extends PointQuestion,
+    PlanPoint {
   isVector?: false;
   /** The picture's address. */
   imgUrl: string;
   /** The form that takes the point by its function. */
   winName: keyof WindowParams;
-  frmName: FrameOffering<'addNewMonitorPointChangeRolad'>;
+  frmName: FrameOffering<Name>;
 }
 
 /** The point goes to the form by app event. */

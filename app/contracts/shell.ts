@@ -19,6 +19,8 @@ export interface ComesBack {
 }
 
 export interface ShellEvents {
+  /** What a page had sent was taken after the page was left: lists that show it ask again. */
+  taken: undefined;
   /** Records were looked at: the home window asks again whether failed ones exist. */
   auditFailedCount: undefined;
 }

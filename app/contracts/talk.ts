@@ -30,6 +30,10 @@ export function offer<Frame extends keyof Frames>(_frame: Frame, functions: Fram
   Object.assign(globalThis, functions);
 }
 
+/*
+ * A page that was left is over: it hands nothing back and tells nobody, whatever its script still does.
+ */
+
 /** Runs a function that a frame of an open window offers. */
 export function run<Frame extends keyof Frames, Name extends keyof Frames[Frame] & string>(
   window: keyof WindowParams,
@@ -37,7 +41,7 @@ export function run<Frame extends keyof Frames, Name extends keyof Frames[Frame]
   name: Name,
   ...[argument]: Argument<Frames[Frame][Name]>
 ) {
-  bridge.run({ window, frame }, name, argument);
+  if (!bridge.closed) bridge.run({ window, frame }, name, argument);
 }
 
 /** Hands a result to the page that asked, and closes back to its window. */
@@ -54,7 +58,7 @@ export function sendEvent<Name extends keyof Events>(
   name: Name,
   ...[extra]: undefined extends Events[Name] ? [] : [Events[Name]]
 ) {
-  bridge.sendEvent(name, extra);
+  if (!bridge.closed) bridge.sendEvent(name, extra);
 }
 
 export function onEvent<Name extends keyof Events>(

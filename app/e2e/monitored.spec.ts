@@ -137,9 +137,10 @@ test('nothing is registered before the type that is watched is known', async ({ 
   await phone.backend.answer('monitorType', { hangUp: true, times: 1 });
   await new Opener(phone).open('addNewMonitorWin', sensor);
   const form = phone.screen('addNewMonitorFrm');
+  await expect.poll(async () => (await phone.asked('monitorType')).length).toBe(1);
   await form.getByRole('button', { name: '提交' }).click();
-  await expect(phone.shown('请选择设备类型')).toBeVisible();
-  // The submit has asked for it again.
+  // The submit has asked for it again, and goes on.
+  await expect(phone.shown('请填写安装位置')).toBeVisible();
   await expect(form.getByLabel('设备类型')).toHaveValue('室内消火栓');
   expect(await phone.backend.received('unitMapType')).toHaveLength(0);
 });

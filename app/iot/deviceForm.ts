@@ -1,12 +1,14 @@
 import { ref } from 'vue';
 import { type ModelsOptions, useModels } from '../common/form/models.ts';
-import { usePhotos } from '../common/form/photos.ts';
+import { type PhotosOptions, usePhotos } from '../common/form/photos.ts';
 import { openWindow, type Taker } from '../contracts/index.ts';
 import type { PagePath } from '../pages.ts';
 import type { IotType } from '../services/index.ts';
 import { useAirSwitch } from './airSwitch.ts';
 
-export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'locked'> {
+export interface DeviceFormOptions
+  extends Pick<ModelsOptions, 'fills' | 'locked'>,
+    Pick<PhotosOptions, 'stored'> {
   caller: Taker<
     'sourceIdDeviceChangeRolad' | 'reloadBrandAndModel' | 'newBrandAndModelReload' | 'closeView'
   >;
@@ -27,9 +29,9 @@ export interface DeviceFormOptions extends Pick<ModelsOptions, 'fills' | 'locked
 
 /** What every form and editor of a networked device has: type, brand, model, position and photos. */
 export function useDeviceForm(options: DeviceFormOptions) {
-  const { caller, titleBar, photoHint, button, unitId, sourceId, readOnly } = options;
+  const { caller, titleBar, photoHint, button, unitId, sourceId, readOnly, stored } = options;
   const address = ref('');
-  const photos = usePhotos(2, { titleBar, unitId, readOnly });
+  const photos = usePhotos(['fileUrl1', 'fileUrl2'], { titleBar, unitId, readOnly, stored });
   const { models, ...choice } = useModels({
     caller,
     sourceId,

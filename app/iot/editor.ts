@@ -1,8 +1,9 @@
-import { computed, ref } from 'vue';
+import { computed } from 'vue';
 import { call } from '../common/call.ts';
-import { succeed } from '../common/feedback.ts';
+import { fail, succeed } from '../common/feedback.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { getCardYearLimit } from '../common/helpers/time.ts';
+import { useKnown } from '../common/known.ts';
 import { stored } from '../common/session.ts';
 import { openWindow, pageParam, type Taker } from '../contracts/index.ts';
 import { type DeviceDetail, endpoints, type FieldsOf } from '../services/index.ts';
@@ -19,43 +20,49 @@ interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar'> {
 /** The stored record that an editor shows and changes. */
 export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   const record = pageParam('eqm24HInsMessWin');
-  const device = ref<DeviceDetail>();
-  const unitId = () => device.value?.unitId ?? '';
+  const recordId = () => record.recordId;
+  const detail = useKnown(recordId, findDevice, show);
+  const photos = useKnown(recordId, findPhotos, paths => form.photos.show(paths));
+  const unitId = () => detail.value?.unitId ?? '';
   /** A synced record can only be looked at. */
   const readOnly = record.isShowDle && Number(record.recordStatus) !== 0;
 
   const form = useDeviceForm({
     ...options,
     unitId,
-    sourceId: () => device.value?.sourceId ?? '',
+    sourceId: () => detail.value?.sourceId ?? '',
     fills: ['brand', 'model'],
-    airSwitchValue: () => device.value?.airSwitchAcValue ?? '',
+    airSwitchValue: () => detail.value?.airSwitchAcValue ?? '',
     photoHint: '设备imei/序列号照片。',
     button: '确认修改',
     readOnly,
     locked: locks && readOnly,
+    stored: photos,
   });
 
   const head = computed(
     (): KnownDevice => ({
-      unitName: device.value?.unitName,
-      lastUpload: orLine(device.value?.create_time),
-      controlHost: device.value?.controlHost,
-      maker: device.value?.brand,
-      sourceId: device.value?.sourceId,
-      deviceId: device.value?.deviceId,
+      unitName: detail.value?.unitName,
+      lastUpload: orLine(detail.value?.create_time),
+      controlHost: detail.value?.controlHost,
+      maker: detail.value?.brand,
+      sourceId: detail.value?.sourceId,
+      deviceId: detail.value?.deviceId,
     }),
   );
 
-  async function loadDevice() {
+  async function findDevice() {
     const answer = await call(
       endpoints.deviceDetail,
       { deviceId: record.deviceId ?? '' },
       { noAnswer: '查询设备信息发生错误' },
     );
-    if (!answer?.data) return;
-    const { deviceTypeId: typeId, deviceTypeName, brand, model, deviceAddress } = answer.data;
-    device.value = answer.data;
+    if (answer && !answer.data) fail('查询设备信息发生错误');
+    return answer?.data;
+  }
+
+  function show(device: DeviceDetail) {
+    const { deviceTypeId: typeId, deviceTypeName, brand, model, deviceAddress } = device;
     Object.assign(form.models, {
       typeId,
       typeName: deviceTypeName ?? '',
@@ -63,26 +70,25 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
       model: model ?? '',
     });
     form.address.value = deviceAddress ?? '';
-    fill(answer.data);
+    fill(device);
   }
 
-  async function loadPhotos() {
+  async function findPhotos() {
     const answer = await call(
       endpoints.recordPhotos,
       { installId: record.recordId },
       { noAnswer: '查询安装图片信息发生错误' },
     );
-    const paths = (answer?.data ?? '').split(',');
+    if (!answer) return;
+    const paths = (answer.data ?? '').split(',');
     // More than two can't be told apart: only the first is sure.
-    if (answer) form.photos.show(paths.length === 2 ? paths : paths.slice(0, 1));
+    return paths.length === 2 ? paths : paths.slice(0, 1);
   }
 
-  /** Sends the correction of a loaded device; from the success page the installer goes back to `caller`. */
-  async function update(
-    { id, unitId, deviceTypePid, unitName, sourceId, controlHost }: DeviceDetail,
-    changes: FieldsOf<'updateInstallRecord'>,
-    caller: Taker<'reload'>,
-  ) {
+  /** Sends the correction; from the success page the installer goes back to `caller`. */
+  async function update(changes: FieldsOf<'updateInstallRecord'>, caller: Taker<'reload'>) {
+    const { id, unitId, deviceTypePid, unitName, sourceId, controlHost } =
+      detail.value as DeviceDetail;
     const answer = await call(
       endpoints.updateInstallRecord,
       {
@@ -105,7 +111,7 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
     openWindow('eqmUpdateSuccWin', caller);
   }
 
-  return { record, device, unitId, readOnly, form, head, loadDevice, loadPhotos, update };
+  return { record, detail, photos, unitId, readOnly, form, head, update };
 }
 
 /** The communication card as a record holds it; editors send it back unchanged. */

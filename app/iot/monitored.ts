@@ -1,9 +1,10 @@
-import { reactive, watch } from 'vue';
-import { endpoints } from '../common/../services/index.ts';
+import { computed, reactive } from 'vue';
 import { call } from '../common/call.ts';
-import { fail, standard } from '../common/feedback.ts';
+import { fail } from '../common/feedback.ts';
 import type { FloorPlace } from '../common/form/floorPlace.ts';
+import { useKnown } from '../common/known.ts';
 import { onEvent, openWindow, type WindowParams } from '../contracts/index.ts';
+import { endpoints } from '../services/index.ts';
 import type { DeviceForm } from './deviceForm.ts';
 
 export interface MonitoredOptions {
@@ -24,8 +25,6 @@ export interface MonitoredOptions {
 export function useMonitoredObject(options: MonitoredOptions) {
   const { caller, unitId, form, site } = options;
   const monitored = reactive({
-    /** Whether the device's type watches another device. */
-    supported: false,
     deviceId: '',
     text: '',
     /** Whether it was chosen on this page. */
@@ -45,19 +44,15 @@ export function useMonitoredObject(options: MonitoredOptions) {
     monitored.chosen = true;
   });
 
-  watch(
+  /** Whether the device's type watches another device. */
+  const support = useKnown(
     () => form.models.typeId,
-    typeId => typeId && supportMonitorObject(typeId),
+    async (deviceTypeId, feedback) => {
+      const answer = await call(endpoints.supportsMonitoredObject, { deviceTypeId }, feedback);
+      return answer && answer.data === true;
+    },
   );
-
-  async function supportMonitorObject(deviceTypeId: string) {
-    const answer = await call(
-      endpoints.supportsMonitoredObject,
-      { deviceTypeId },
-      { ...standard, waiting: 'nothing', noAnswer: undefined, newest: 'supportMonitorObject' },
-    );
-    if (answer?.data !== undefined) monitored.supported = answer.data === true;
-  }
+  const supported = computed(() => support.value === true);
 
   function pickMonitored() {
     const { buildId, floorId } = site.place;
@@ -77,9 +72,9 @@ export function useMonitoredObject(options: MonitoredOptions) {
   }
 
   const hosted = Number(options.serviceModel) === 3;
-  const isMissing = () => hosted && monitored.supported && !monitored.deviceId;
+  const isMissing = () => hosted && supported.value && !monitored.deviceId;
 
-  return { monitored, pickMonitored, isMissing };
+  return { monitored, support, supported, pickMonitored, isMissing };
 }
 
 export type MonitoredChoice = ReturnType<typeof useMonitoredObject>;

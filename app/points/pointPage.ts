@@ -1,11 +1,21 @@
 import { bridge } from 'platform';
 import { ref } from 'vue';
-import { answer, type PointRequest, sendEvent } from '../contracts/index.ts';
-import type { Coordinate, FloorDevice } from '../services/index.ts';
+import {
+  answer,
+  type MapPointRequest,
+  type ModelPointRequest,
+  type PlanPointRequest,
+  type PointTaker,
+  sendEvent,
+} from '../contracts/index.ts';
+import type { Coordinate, FloorDevice, PlanPoint } from '../services/index.ts';
 import type { Place } from './floorMap.ts';
 
 /** A point page, whatever draws its map: the point, the device that it tells about, the answer. */
-export function usePointPage(request: PointRequest) {
+export function usePointPage<Name extends PointTaker = 'addNewMonitorPointChangeRolad'>(
+  request: PlanPointRequest<Name> | MapPointRequest | ModelPointRequest,
+  takenBy = 'addNewMonitorPointChangeRolad' as Name,
+) {
   let [x, y] = request.isVector
     ? [request.mapx, request.mapy]
     : [request.longitude, request.latitude];
@@ -26,8 +36,8 @@ export function usePointPage(request: PointRequest) {
     const [first, second] = [x, y] as Coordinate[];
     if (!request.isVector) {
       const { winName: name, frmName: frameName } = request;
-      const point = { longitude: first, latitude: second };
-      answer({ name, frameName }, 'addNewMonitorPointChangeRolad', point);
+      const handOver = answer as (taker: object, name: PointTaker, point: PlanPoint) => void;
+      handOver({ name, frameName }, takenBy, { longitude: first, latitude: second });
     } else if (request.isModel) {
       const form = { name: 'addNewMonitorWin', frameName: 'addNewMonitorFrm' } as const;
       answer(form, 'addNewMonitorPointMapRolad', { mapx: first, mapy: second });

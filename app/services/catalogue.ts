@@ -1,4 +1,4 @@
-import { get, type None, post } from './endpoint.ts';
+import { change, get, type None, post } from './endpoint.ts';
 
 export interface Maker {
   factory: string;
@@ -64,7 +64,7 @@ export const catalogue = {
     'qrpkurl',
     '/iot/findNonHostModelByLike',
   ),
-  addBrandOrModel: post<
+  addBrandOrModel: change<
     { model?: string; brand: string; deviceTypeId: string; sourceId: string },
     unknown
   >('qrpkurl', '/iot/addNonHostBrandOrModel'),

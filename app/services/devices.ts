@@ -1,4 +1,4 @@
-import { type Body, post } from './endpoint.ts';
+import { type Body, change, post } from './endpoint.ts';
 import type { Coordinate } from './places.ts';
 
 /** A networked device as the hardware service knows it before it is installed. */
@@ -121,7 +121,7 @@ export const devices = {
     MonitoredObject[]
   >('qrpkurl', '/toolDevice/getMonitorDeviceList'),
   monitorType: post<{ deviceTypeId: string }, MonitorType>('qrpkurl', '/toolDevice/getMonitorType'),
-  addDevice: post<Body, MonitoredObject>('qrpkurl', '/changeDevice/add'),
+  addDevice: change<Body, MonitoredObject>('qrpkurl', '/changeDevice/add'),
   /** What is known of a device's communication card. */
   cardOfDevice: post<
     { imei: string },

@@ -9,6 +9,8 @@ export interface Endpoint<Fields, Data> {
   answer?: 'text';
   /** Seconds. */
   timeout?: number;
+  /** It hands something in: the installer reads how that ended, be it on another page. */
+  changes?: boolean;
   /** Carries the types only. */
   types?: (fields: Fields) => Data;
 }
@@ -28,6 +30,12 @@ export const post = <Fields, Data>(
   path: string,
   more: Partial<Endpoint<Fields, Data>> = {},
 ): Endpoint<Fields, Data> => ({ method: 'POST', base, path, ...more });
+
+/** A call by which a form hands in what was entered. */
+export const change = <Fields, Data>(
+  base: keyof typeof webapp_global,
+  path: string,
+): Endpoint<Fields, Data> => post(base, path, { changes: true });
 
 export const get = <Fields, Data>(
   base: keyof typeof webapp_global,

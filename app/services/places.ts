@@ -1,4 +1,4 @@
-import { type Page, post } from './endpoint.ts';
+import { change, type Page, post } from './endpoint.ts';
 
 /** An owner unit: the customer site at which hardware is installed. */
 export interface Unit {
@@ -86,7 +86,7 @@ export const places = {
     'qrpkurl',
     '/changeFloor/getByBuildId',
   ),
-  addBuilding: post<
+  addBuilding: change<
     {
       longitude: Coordinate;
       latitude: Coordinate;
@@ -96,7 +96,7 @@ export const places = {
     },
     Building
   >('qrpkurl', '/changeBuild/add'),
-  addFloor: post<
+  addFloor: change<
     { buildId: string; floorFlag: string; unitId: string; floorName: string; floorNo: string },
     Floor
   >('qrpkurl', '/toolFloor/addWithFloorImg'),
@@ -105,7 +105,7 @@ export const places = {
     Page<Location>
   >('url', '/hardware/findLocation'),
   location: post<{ locationId: string }, Location>('qrpkurl', '/changeLocation/getByLocationId'),
-  addLocation: post<
+  addLocation: change<
     {
       unitId: string;
       projectType: number;

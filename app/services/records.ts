@@ -1,4 +1,4 @@
-import { type Body, get, type Page, post } from './endpoint.ts';
+import { type Body, change, get, type Page, post } from './endpoint.ts';
 
 /** 0 not synced, 1 synced, 2 audit failed. */
 export type RecordStatus = 0 | 1 | 2;
@@ -50,9 +50,9 @@ export interface FailedRecordRow extends RecordRow {
 }
 
 export const records = {
-  addInstallRecord: post<Body, unknown>('qrpkurl', '/iot/addInstallRecord'),
-  updateInstallRecord: post<Body, unknown>('qrpkurl', '/iot/updateInstallRecord'),
-  deleteInstallRecord: post<{ recordId: string; userId: string; userName: string }, unknown>(
+  addInstallRecord: change<Body, unknown>('qrpkurl', '/iot/addInstallRecord'),
+  updateInstallRecord: change<Body, unknown>('qrpkurl', '/iot/updateInstallRecord'),
+  deleteInstallRecord: change<{ recordId: string; userId: string; userName: string }, unknown>(
     'qrpkurl',
     '/iot/logicDeleteByRecordId',
   ),

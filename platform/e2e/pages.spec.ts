@@ -196,7 +196,9 @@ test('a swipe from the left edge closes a window that allows it', async ({ app }
   }
 });
 
-test('a closed page is gone at once, but its requests still call back', async ({ app }) => {
+test('a closed page is gone at once, but its requests still call back, and it tells how they ended', async ({
+  app,
+}) => {
   const root = await app.open('root');
   await root.evaluate(() => bridge.openWindow({ name: 'picker', page: 'picker' }));
   const picker = await app.open('picker');
@@ -204,9 +206,11 @@ test('a closed page is gone at once, but its requests still call back', async ({
     bridge.onEvent('news', () => bridge.store.set('heard', 'yes'));
     bridge.showToast({ kind: 'loading', title: '加载中' });
     bridge.request({ method: 'GET', url: '/late' }, first => {
-      bridge.showToast({ kind: 'fail', title: '不该出现' });
+      bridge.showToast({ kind: 'loading', title: '不该出现' });
+      if (bridge.closed) bridge.openWindow({ name: 'late', page: 'late' });
       bridge.request({ method: 'GET', url: '/late' }, second => {
         bridge.store.set('answers', JSON.stringify([first, second]));
+        bridge.showToast({ kind: 'fail', title: '没有保存' });
       });
     });
     bridge.closeWindow();
@@ -218,7 +222,9 @@ test('a closed page is gone at once, but its requests still call back', async ({
     .poll(() => root.evaluate(() => bridge.store.get('answers')))
     .toBe('[{"late":true},{"late":true}]');
   expect(await root.evaluate(() => bridge.store.get('heard'))).toBeUndefined();
+  await expect(app.page.getByText('没有保存')).toBeVisible();
   await expect(app.page.getByText('不该出现')).toBeHidden();
+  expect(await app.names()).toEqual(['root']);
   await expect(app.page.locator('iframe')).toHaveCount(1);
 });
 

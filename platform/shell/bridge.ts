@@ -30,6 +30,9 @@ export function createBridge(page: Page): Bridge {
     windowName: page.windowName,
     frameName: page.frameName,
     pageParam: page.pageParam,
+    get closed() {
+      return page.closed;
+    },
     ...windows(page),
     ...frames(page),
     ...events(page),

@@ -38,7 +38,7 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
 
   return {
     showToast({ kind, title, duration }) {
-      if (page.closed) return;
+      if (page.closed && kind === 'loading') return;
       toast?.hide();
       const mark = marks[kind];
       const box = element('div', 'toast', element('span', '', title));

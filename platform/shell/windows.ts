@@ -109,7 +109,7 @@ export function closeAll(): void {
 export function windows(page: Page): Pick<Bridge, 'openWindow' | 'closeWindow' | 'closeToWindow'> {
   return {
     openWindow: request => {
-      if (!page.closed) openWindow(request);
+      if (!page.closed && topWindow()?.name === page.windowName) openWindow(request);
     },
     closeWindow: (name = page.windowName) => {
       if (!page.closed) closeWindow(name);

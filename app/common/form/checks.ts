@@ -1,9 +1,12 @@
 import { fail } from '../feedback.ts';
 
+/** Something that a form can miss; `say` is for a message that shows in another way than the others. */
+export type Check = [missing: boolean, message: string, say?: (message: string) => unknown];
+
 /** Says the first thing that is missing. Gives whether nothing is. */
-export function complete(...checks: [missing: boolean, message: string][]) {
+export function complete(checks: Check[], say: (message: string) => unknown = fail) {
   const first = checks.find(([missing]) => missing);
-  if (first) fail(first[1]);
+  if (first) (first[2] ?? say)(first[1]);
   return !first;
 }
 

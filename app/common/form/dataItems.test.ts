@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { DataItem } from '../../services/index.ts';
+import { complete } from './checks.ts';
 import { channelDigits, useDataItems } from './dataItems.ts';
 
 const bridge = vi.hoisted(() => ({
@@ -26,8 +27,8 @@ const size = { lable: '口径', value: 'size', required: '0', choice: sizes };
 
 async function open(items: DataItem[] | undefined, record?: Record<string, unknown>) {
   bridge.items = items;
-  const form = useDataItems();
-  await form.getDeviceTypeData('06010000', record);
+  const form = useDataItems(() => '06010000', record && (() => record));
+  await vi.waitUntil(() => !form.isMissing());
   return form;
 }
 
@@ -40,7 +41,7 @@ test('choices stand with what must be filled, and are sent untouched', async () 
   expect(form.required.value.map(({ value }) => value)).toEqual(['size', 'power']);
   expect(form.optional.value.map(({ value }) => value)).toEqual(['remark']);
   form.required.value[1].text = '15';
-  expect(form.collect()).toEqual({ power: '15', size: '1' });
+  expect(form.values()).toEqual({ power: '15', size: '1' });
 });
 
 test.each([
@@ -48,18 +49,18 @@ test.each([
   [[since, power], '请选择启用日期'],
 ])('the first required field that is empty is named', async (items, message) => {
   const form = await open(items);
-  expect(form.collect()).toBeUndefined();
+  expect(complete(form.checks())).toBe(false);
   expect(bridge.toast).toBe(message);
 });
 
 test('a record fills its fields; a choice that it doesn’t hold isn’t made up', async () => {
   const items = [power, remark, size];
-  expect((await open(items, { power: 7, size: '2' })).collect()).toEqual({ power: '7', size: '2' });
-  expect((await open(items, { power: 7, size: '9' })).collect()).toEqual({ power: '7' });
+  expect((await open(items, { power: 7, size: '2' })).values()).toEqual({ power: '7', size: '2' });
+  expect((await open(items, { power: 7, size: '9' })).values()).toEqual({ power: '7' });
 });
 
 test('a type may ask for nothing', async () => {
-  expect((await open(undefined)).collect()).toEqual({});
+  expect((await open(undefined)).values()).toEqual({});
 });
 
 test.each([

@@ -1,7 +1,9 @@
 import { computed, ref } from 'vue';
 import { type DataItem, endpoints } from '../../services/index.ts';
 import { call } from '../call.ts';
-import { fail } from '../feedback.ts';
+import type { Feedback } from '../feedback.ts';
+import { useKnown } from '../known.ts';
+import type { Check } from './checks.ts';
 
 /** A data item with what the installer has given for it; a choice holds its code. */
 export interface DataField extends DataItem {
@@ -13,23 +15,25 @@ export const isChoice = ({ choice }: DataItem) => Boolean(choice?.length);
 /** Stands for a missing value, as placeholder and as message. */
 export const hintOf = ({ title, lable }: DataItem) => title || `请输入${lable}`;
 
-/** The fields that a device type asks for besides those that every device has. */
-export function useDataItems() {
+/**
+ * The fields that a device type asks for besides those that every device has. `stored` gives what a
+ * record holds for them.
+ */
+export function useDataItems(typeId: () => string, stored?: () => Record<string, unknown>) {
   const fields = ref<DataField[]>([]);
+  const known = useKnown(typeId, getDeviceTypeData, loadDataItem);
+  const shown = computed(() => (known.value ? fields.value : []));
   // Choices always have a value, so they stand with what must be filled.
   const isRequired = (field: DataField) => field.required === '1' || isChoice(field);
 
-  /** Takes the fields of another type; `values` are what a record holds for them. */
-  async function getDeviceTypeData(deviceTypeId: string, values?: Record<string, unknown>) {
-    const answer = await call(
-      endpoints.dataItems,
-      { deviceTypeId },
-      { waiting: 'nothing', failure: 'plain', noAnswer: undefined, newest: 'dataItems' },
-    );
-    if (answer) loadDataItem(answer.data?.dataAcquisitionItem ?? [], values);
+  async function getDeviceTypeData(deviceTypeId: string, feedback: Partial<Feedback>) {
+    const options = { ...feedback, failure: 'plain' } as const;
+    const answer = await call(endpoints.dataItems, { deviceTypeId }, options);
+    return answer && (answer.data?.dataAcquisitionItem ?? []);
   }
 
-  function loadDataItem(items: DataItem[], values?: Record<string, unknown>) {
+  function loadDataItem(items: DataItem[]) {
+    const values = stored?.();
     fields.value = items.map(item => {
       const value = values?.[item.value];
       if (!isChoice(item)) return { ...item, text: String(value ?? '') };
@@ -39,26 +43,28 @@ export function useDataItems() {
     });
   }
 
-  /** The values to send, by their keys; nothing when a required one is missing, which is said then. */
-  function collect(): Record<string, string> | undefined {
-    const free = fields.value.filter(field => !isChoice(field));
-    const missing = free.find(({ required, text }) => required === '1' && !text);
-    if (missing) {
-      fail(hintOf(missing));
-      return;
-    }
+  /** What must be filled. */
+  const checks = () =>
+    shown.value
+      .filter(field => field.required === '1' && !isChoice(field))
+      .map((field): Check => [!field.text, hintOf(field)]);
+
+  /** The values to send, by their keys. */
+  function values(): Record<string, string> {
     const given = [
-      ...free.filter(({ text }) => text),
-      ...fields.value.filter(field => isChoice(field) && field.text !== undefined),
+      ...shown.value.filter(field => !isChoice(field) && field.text),
+      ...shown.value.filter(field => isChoice(field) && field.text !== undefined),
     ];
     return Object.fromEntries(given.map(({ value, text = '' }) => [value, text]));
   }
 
   return {
-    required: computed(() => fields.value.filter(isRequired)),
-    optional: computed(() => fields.value.filter(field => !isRequired(field))),
-    getDeviceTypeData,
-    collect,
+    isMissing: known.isMissing,
+    ask: known.ask,
+    required: computed(() => shown.value.filter(isRequired)),
+    optional: computed(() => shown.value.filter(field => !isRequired(field))),
+    checks,
+    values,
   };
 }
 

@@ -1,16 +1,16 @@
-import { type PlaceOptions, usePlace } from './place.ts';
-import { type PointOptions, usePoint } from './point.ts';
+import { type PlaceOptions, type StoredPlace, usePlace } from './place.ts';
+import { type PointOptions, type StoredPoint, usePoint } from './point.ts';
 
 export interface FloorPlaceOptions
   extends Omit<PointOptions, 'place' | 'caller'>,
-    Pick<PlaceOptions, 'picked' | 'always'>,
+    Pick<PlaceOptions, 'picked' | 'always' | 'asksFloor'>,
     Partial<Pick<PlaceOptions, 'moved'>> {
   caller: PlaceOptions['caller'] & PointOptions['caller'];
 }
 
 /** Where a device hangs at a regular unit: building, floor, and the point there, which another floor clears. */
-export function useFloorPlace({ moved, picked, always, ...options }: FloorPlaceOptions) {
-  const { place, ...pickers } = usePlace({
+export function useFloorPlace({ moved, picked, always, asksFloor, ...options }: FloorPlaceOptions) {
+  const { place, fill, ...pickers } = usePlace({
     caller: options.caller,
     unitId: options.unitId,
     moved() {
@@ -19,10 +19,22 @@ export function useFloorPlace({ moved, picked, always, ...options }: FloorPlaceO
     },
     picked,
     always,
+    asksFloor,
   });
   const { point, ...marking } = usePoint({ ...options, place });
   const offers = { ...pickers.offers, ...marking.offers };
-  return { place, pickers, point, marking, offers };
+  return {
+    place,
+    pickers,
+    point,
+    marking,
+    offers,
+    /** Shows where a stored record says that the device hangs. */
+    fill(record: StoredPlace & StoredPoint) {
+      fill(record);
+      marking.fill(record);
+    },
+  };
 }
 
 export type FloorPlace = ReturnType<typeof useFloorPlace>;

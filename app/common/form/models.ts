@@ -15,6 +15,8 @@ export interface ModelsOptions {
   fills: ('brand' | 'model')[];
   /** Brand and model can't be picked. */
   locked?: boolean;
+  /** A brand that was just created keeps the model that stands there. */
+  keepsModel?: boolean;
 }
 
 /** What to take from a list that offers several. */
@@ -24,7 +26,7 @@ export interface Preference {
 }
 
 /** Type, brand and model of a device: each is chosen among those of the one before. */
-export function useModels({ caller, sourceId, fills, locked }: ModelsOptions) {
+export function useModels({ caller, sourceId, fills, locked, keepsModel }: ModelsOptions) {
   const models = reactive({ typeId: '', typeName: '', brand: '', model: '' });
   const modes: Record<'brand' | 'model', BrandModelMode> = sourceId
     ? { brand: 'brand', model: 'model' }
@@ -61,8 +63,15 @@ export function useModels({ caller, sourceId, fills, locked }: ModelsOptions) {
   }
 
   function reloadBrandAndModel({ type, data }: BrandModelPick) {
-    if (type === modes.brand) takeBrand(String(data));
-    if (type === modes.model) models.model = String(data);
+    // Some rows of the service have no text.
+    const text = String(data ?? '');
+    if (type === modes.brand) takeBrand(text);
+    if (type === modes.model) models.model = text;
+  }
+
+  function newBrandAndModelReload(pick: BrandModelPick) {
+    if (keepsModel && pick.type === modes.brand) models.brand = pick.data;
+    else reloadBrandAndModel(pick);
   }
 
   function pickBrand() {
@@ -89,7 +98,7 @@ export function useModels({ caller, sourceId, fills, locked }: ModelsOptions) {
     takeType,
     pickBrand,
     pickModel,
-    offers: { reloadBrandAndModel, newBrandAndModelReload: reloadBrandAndModel },
+    offers: { reloadBrandAndModel, newBrandAndModelReload },
   };
 }
 

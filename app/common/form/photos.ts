@@ -1,20 +1,25 @@
 import { bridge } from 'platform';
-import { reactive } from 'vue';
+import { type MaybeRefOrGetter, reactive, toValue } from 'vue';
 import { openFrame } from '../../contracts/index.ts';
 import type { PagePath } from '../../pages.ts';
 import { endpoints } from '../../services/index.ts';
 import { call } from '../call.ts';
 import { progress, silent } from '../feedback.ts';
+import type { Needed } from '../known.ts';
 import { askPermission } from '../permission.ts';
 import { webapp_global } from '../settings.ts';
 
 export interface PhotosOptions {
-  /** The page of the title bar that lies over the viewer. */
-  titleBar: PagePath;
+  /** The page of the title bar that lies over the viewer; without one, a tap on the photo closes it. */
+  titleBar?: PagePath;
   /** The unit that uploads belong to; without one, a photo stays on the phone until it is sent. */
   unitId?: () => string;
   /** Photos can only be looked at. */
-  readOnly?: boolean;
+  readOnly?: MaybeRefOrGetter<boolean | undefined>;
+  /** The photos of a stored record, when they are asked for by themselves: `show` takes them. */
+  stored?: Needed;
+  /** How failures show; by a failure toast unless told otherwise. */
+  failure?: 'toast' | 'plain';
 }
 
 export interface PhotoSlot {
@@ -22,11 +27,17 @@ export interface PhotoSlot {
   path: string;
 }
 
-/** The photos of a form: taken, uploaded at once, shown over the whole screen, taken away again. */
-export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosOptions) {
-  const slots = reactive(Array.from({ length: count }, (): PhotoSlot => ({ path: '' })));
+/**
+ * The photos of a form: taken, uploaded at once, shown over the whole screen, taken away again. `names`
+ * are the fields by which a record sends them.
+ */
+export function usePhotos<Name extends string>(names: readonly Name[], options: PhotosOptions) {
+  const { titleBar, unitId, readOnly, stored, failure = 'toast' } = options;
+  const slots = reactive(names.map((): PhotoSlot => ({ path: '' })));
   /** Photos that a stored record holds: the service keeps them until the record has let go of them. */
   const held = new Set<string>();
+
+  const closeView = () => bridge.photoViewer.close();
 
   const address = ({ path }: PhotoSlot) => (unitId ? webapp_global.imgUrl + path : path);
 
@@ -42,8 +53,10 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
   }
 
   async function uploadHeadPic(slot: PhotoSlot) {
+    // There may be a photo that isn't known yet.
+    if (stored?.isMissing()) return void stored.ask();
     if (slot.path) return showImg(address(slot));
-    if (readOnly) return;
+    if (toValue(readOnly)) return;
     askPermission('camera', 'photos', 'storage');
     const source = await bridge.choose({
       title: '上传照片',
@@ -63,7 +76,7 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
     const answer = await call(
       endpoints.addPhoto,
       { unitId: unitId() },
-      { ...progress('上传中', '请稍后。。。', '上传图片失败'), file: picture },
+      { ...progress('上传中', '请稍后。。。', '上传图片失败'), failure, file: picture },
     );
     if (answer?.data) slot.path = answer.data;
   }
@@ -72,9 +85,11 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
     bridge.photoViewer.open({
       pictures: [picture],
       background: '#000',
+      onTap: titleBar ? undefined : closeView,
       onClose: () => clearTimeout(timer),
     });
     const timer = setTimeout(() => {
+      if (!titleBar) return;
       openFrame({
         name: titleBar,
         page: titleBar,
@@ -91,7 +106,7 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
       const deleted = await call(
         endpoints.deletePhoto,
         { fileUrl: path },
-        progress('删除中', undefined, '删除图片失败'),
+        { ...progress('删除中', undefined, '删除图片失败'), failure },
       );
       if (!deleted) return;
     }
@@ -107,8 +122,12 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
     show(slots.map(slot => slot.path));
   }
 
-  /** The photos as an install record names them. */
-  const paths = () => ({ fileUrl1: slots[0]?.path, fileUrl2: slots[1]?.path });
+  /** The photos as a record sends them. */
+  const paths = () =>
+    Object.fromEntries(names.map((name, index) => [name, slots[index].path])) as Record<
+      Name,
+      string
+    >;
 
   return {
     slots,
@@ -118,6 +137,6 @@ export function usePhotos(count: number, { titleBar, unitId, readOnly }: PhotosO
     uploadHeadPic,
     delImg,
     letGo,
-    offers: { closeView: () => bridge.photoViewer.close() },
+    offers: { closeView },
   };
 }

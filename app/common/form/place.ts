@@ -12,11 +12,31 @@ export interface PlaceOptions {
   picked?: () => void;
   /** Whether picking the building or floor that is set already counts as moving, too. */
   always?: boolean;
+  /** A building with a single floor leaves the floor to the installer. */
+  asksFloor?: boolean;
+}
+
+/** Building and floor as a record holds them. */
+export type StoredPlace = Partial<Record<keyof Place, string | null>>;
+
+interface Place {
+  buildId: string;
+  buildName: string;
+  floorId: string;
+  floorName: string;
 }
 
 /** Building and floor of a device. A building with a single floor fills the floor in by itself. */
-export function usePlace({ caller, unitId, moved, picked, always }: PlaceOptions) {
-  const place = reactive({ buildId: '', buildName: '', floorId: '', floorName: '' });
+export function usePlace({ caller, unitId, moved, picked, always, asksFloor }: PlaceOptions) {
+  const place = reactive<Place>({ buildId: '', buildName: '', floorId: '', floorName: '' });
+
+  /** Shows the place that a stored record holds. */
+  function fill({ buildId, buildName, floorId, floorName }: StoredPlace) {
+    place.buildId = buildId ?? '';
+    place.buildName = buildName ?? '';
+    place.floorId = floorId ?? '';
+    place.floorName = floorName ?? '';
+  }
 
   async function buildChangeRolad({ buildId, buildName }: Building) {
     if (always || buildId !== place.buildId) moved();
@@ -25,7 +45,7 @@ export function usePlace({ caller, unitId, moved, picked, always }: PlaceOptions
     place.buildName = buildId ? buildName : '';
     place.floorId = '';
     place.floorName = '';
-    const floor = buildId && (await Dao.getEqmFloor(unitId(), buildId));
+    const floor = buildId && !asksFloor && (await Dao.getEqmFloor(unitId(), buildId));
     const untouched = place.buildId === buildId && !place.floorId;
     if (floor && untouched) floorChangeRolad(floor);
   }
@@ -54,5 +74,5 @@ export function usePlace({ caller, unitId, moved, picked, always }: PlaceOptions
     });
   }
 
-  return { place, pickBuilding, pickFloor, offers: { buildChangeRolad, floorChangeRolad } };
+  return { place, fill, pickBuilding, pickFloor, offers: { buildChangeRolad, floorChangeRolad } };
 }

@@ -35,6 +35,9 @@ const INDOOR_MAP = 1;
  */
 export type IndoorRule = 'required' | 'refused' | 'dataPasses' | 'dataRequires';
 
+/** A point as a record holds it. */
+export type StoredPoint = Partial<Record<keyof (PlanPoint & MapPoint), Coordinate | null>>;
+
 export interface PointOptions {
   caller: Taker<'addNewMonitorPointChangeRolad'>;
   unitId: () => string;
@@ -52,11 +55,13 @@ export interface PointOptions {
   /** What the form adds to the point page's parameter. */
   plan?: Partial<PlanPointRequest>;
   indoor?: Partial<MapPointRequest> | Partial<ModelPointRequest>;
+  /** How marking says that it can't begin: by failure toasts, or by plain ones. */
+  say?: typeof fail;
 }
 
 /** The point at which a device hangs on its floor: marking it, and whether a record may go without. */
 export function usePoint(options: PointOptions) {
-  const { caller, unitId, place, indoorRule, onePair } = options;
+  const { caller, unitId, place, indoorRule, onePair, say = fail } = options;
   const point = reactive<PlanPoint & MapPoint>({
     longitude: '',
     latitude: '',
@@ -73,6 +78,14 @@ export function usePoint(options: PointOptions) {
 
   const clear = () => Object.assign(point, { longitude: '', latitude: '', mapx: '', mapy: '' });
 
+  /** Shows the point that a stored record holds. */
+  function fill({ longitude, latitude, mapx, mapy }: StoredPoint) {
+    point.longitude = longitude ?? '';
+    point.latitude = latitude ?? '';
+    point.mapx = mapx ?? '';
+    point.mapy = mapy ?? '';
+  }
+
   const takeMapPoint = (taken: MapPoint) => {
     point[mapx] = taken.mapx;
     point[mapy] = taken.mapy;
@@ -85,7 +98,7 @@ export function usePoint(options: PointOptions) {
   /** The button "图纸标点". */
   const [opening, getUnitMapType] = useBusy(async () => {
     const { floorId } = place;
-    if (!floorId) return fail('楼栋楼层不能为空');
+    if (!floorId) return say('楼栋楼层不能为空');
     const mapType = await eqmDao.getUnitMapType(unitId());
     // The installer may have chosen another floor meanwhile.
     if (place.floorId !== floorId) return;
@@ -101,7 +114,7 @@ export function usePoint(options: PointOptions) {
     if (!answer) return;
     const picture = await planPicture(answer.data);
     if (place.floorId !== floorId) return;
-    if (!picture) return fail('该楼层平面图未采集');
+    if (!picture) return say('该楼层平面图未采集');
     openWindow('eqmGisPointWin', {
       winName: caller.name,
       frmName: caller.frameName,
@@ -178,6 +191,7 @@ export function usePoint(options: PointOptions) {
     point,
     marked,
     clear,
+    fill,
     takeMapPoint,
     opening,
     getUnitMapType,

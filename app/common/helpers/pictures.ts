@@ -13,6 +13,9 @@ export function isHasImg(address: string, there: () => void, missing: () => void
   );
 }
 
+/** A picture that hasn't come after so many milliseconds counts as missing. */
+const PATIENCE = 30_000;
+
 /** The same, handing over the picture. */
 export function checkImgExists(
   address: string,
@@ -20,7 +23,13 @@ export function checkImgExists(
   missing: (picture: HTMLImageElement) => void,
 ) {
   const picture = new Image();
-  picture.onload = () => there(picture);
-  picture.onerror = () => missing(picture);
+  const end = (tell: typeof there) => () => {
+    clearTimeout(timer);
+    picture.onload = picture.onerror = null;
+    tell(picture);
+  };
+  const timer = setTimeout(end(missing), PATIENCE);
+  picture.onload = end(there);
+  picture.onerror = end(missing);
   picture.src = address;
 }

@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue';
+import { onEvent } from '../../contracts/index.ts';
 
 /**
  * The rows that the last search has found; at first, all rows. The rows stay as they are when `find`
@@ -6,10 +7,13 @@ import { shallowRef } from 'vue';
  */
 export function useSearch<Row>(find: (keyword: string) => Promise<Row[] | undefined>) {
   const rows = shallowRef<Row[]>();
+  let last = '';
   async function search(keyword: string) {
+    last = keyword;
     const found = await find(keyword);
     if (found) rows.value = found;
   }
   search('');
+  onEvent('taken', () => search(last));
   return { rows, search };
 }

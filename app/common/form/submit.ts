@@ -1,0 +1,52 @@
+import { computed, type Ref, reactive } from 'vue';
+import { useBusy } from '../busy.ts';
+import { fail, UNKNOWN_ERROR } from '../feedback.ts';
+import { arrived, type Needed } from '../known.ts';
+import { type Check, complete } from './checks.ts';
+
+/** The steps of a form's button, in their order. Each of them says itself why it ends the submit. */
+export interface SubmitSteps {
+  /** The stored record that the form shows: nothing can be entered before it is there. */
+  record?: Needed;
+  /** What else must have arrived: what a type asks for, the photos of a stored record. */
+  needs?: Needed[];
+  checks: () => Check[];
+  /** The point on the floor, by `usePoint`. */
+  marking?: { opening: Ref<boolean>; maySend: () => Promise<boolean> };
+  /** What is only checked once there is a point. */
+  laterChecks?: () => Check[];
+  /** How the checks speak, when not by failure toasts. */
+  say?: (message: string) => unknown;
+  /** Sends the form and leads on. When it runs, everything has arrived and was checked. */
+  send: () => Promise<unknown>;
+}
+
+/** What a form's button does. While it runs the form stays as it is: what is sent is what was checked. */
+export function useSubmit(steps: SubmitSteps) {
+  const { record, needs = [], checks, marking, laterChecks, say, send } = steps;
+  const needed = record ? [record, ...needs] : needs;
+
+  const [running, run] = useBusy(async () => {
+    try {
+      if (!(await arrived(...needed)) || !complete(checks(), say)) return;
+      if (marking && !(await marking.maySend())) return;
+      if (!laterChecks || complete(laterChecks(), say)) await send();
+    } catch (error) {
+      fail(UNKNOWN_ERROR);
+      throw error;
+    }
+  });
+
+  /** The map is about to open over the form. */
+  const opening = computed(() => marking?.opening.value ?? false);
+
+  return reactive({
+    busy: computed(() => running.value || opening.value),
+    locked: computed(() => running.value || (record?.isMissing() ?? false)),
+    submit() {
+      if (!opening.value) run();
+    },
+  });
+}
+
+export type Submission = ReturnType<typeof useSubmit>;
