@@ -52,6 +52,9 @@ test("an engine feature comes back with the engine's geometry until ours is chan
   engineFeature.setGeometryName('shape');
   const feature = convertor.fromFeature(engineFeature);
   expect(convertor.toFeature(feature).getGeometry()).toBe(shape);
+  const copied = convertor.toFeature(feature.copy()).getGeometry() as MultiPolygon;
+  expect(copied).not.toBe(shape);
+  expect(copied.getCoordinates()).toEqual(shape.getCoordinates());
 
   const moved = convertor.fromFeature(new EngineFeature({ shape: new EnginePoint([1, 2]) }));
   moved.geometry = new Point({ x: 3, y: 4 });

@@ -18,6 +18,11 @@ test('a field list finds its fields by name, id and key', () => {
   name.pk = true;
   expect(fields.findPK()).toBe(name);
 
+  const upper = new Field({ name: 'NAME' });
+  fields.add(upper);
+  expect(['name', 'Name', 'NAME'].map(name => fields.findIndex(name))).toEqual([2, 2, 3]);
+  fields.remove(upper);
+
   fields.remove(new Field());
   expect(fields.getCount()).toBe(3);
   fields.remove(unnamed);

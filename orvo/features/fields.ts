@@ -28,9 +28,11 @@ export class Fields extends SdkObject {
     return this.fields.length;
   }
 
-  /** Letter case doesn't matter. */
+  /** Letter case matters only between fields that differ in nothing else. */
   findIndex(name: string): number {
     const wanted = name?.toUpperCase() ?? null; // A field without a name never matches.
+    const exact = this.fields.findIndex(field => field.name === (name ?? null));
+    if (exact >= 0) return exact;
     return this.fields.findIndex(field => field.name?.toUpperCase() === wanted);
   }
 

@@ -19,7 +19,17 @@ export const emptyRow = (fields: Fields) => ({
   values: fields.fields.map(() => new Value()),
 });
 
-export const copyValues = ({ values }: Row) => values?.map(value => holding(value.getValue()));
+export const copyValues = ({ values }: Row) =>
+  values?.map(value => {
+    const content = value.getValue();
+    return holding(isEngineGeometry(content) ? content.clone() : content);
+  });
+
+/** Features from the map engine hold its geometry; if copies shared it, one would move with the other. */
+function isEngineGeometry(content: unknown): content is { clone(): unknown } {
+  const { clone, getExtent } = (content ?? {}) as { clone?: unknown; getExtent?: unknown };
+  return typeof clone === 'function' && typeof getExtent === 'function';
+}
 
 /** The holder of the value of the field that has the name. */
 export function findValue({ fields, values }: Row, name: string): Value | null {

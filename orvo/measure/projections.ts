@@ -15,6 +15,11 @@ export const definitions: { [code: number | string]: string } = {
   102100: 'EPSG:3857',
 };
 
+const inDegrees = ['4326', '4490'];
+
+/** Web Mercator would lay the poles at infinity. The map ends here, where the world is a square. */
+const lastLatitude = 85.0511287798066;
+
 type Position = [x: number, y: number];
 
 // To work out a pair of systems takes longer than to project hundreds of points.
@@ -26,11 +31,15 @@ export function projection(source: number | undefined, target: number) {
   let project = known.get(name);
   if (!project) {
     const [from, to] = [source, target].map(code => definitions[`${code}`] ?? `EPSG:${code}`);
-    project = proj4(from!, to!).forward;
+    const { forward } = proj4(from!, to!);
+    const isCut = to === 'EPSG:3857' && inDegrees.includes(`${source}`);
+    project = isCut ? ([x, y]) => forward([x, within(lastLatitude, y)]) : forward;
     known.set(name, project);
   }
   return project;
 }
+
+const within = (limit: number, value: number) => Math.max(-limit, Math.min(limit, value));
 
 /** A plane that measures in metres around a place. It takes and gives coordinates in degrees. */
 export function planeAround(longitude: number, latitude: number) {
