@@ -3,6 +3,7 @@
 import { BuildWellKnownBinary } from './binary/writer.ts';
 import { BoundingBox } from './geometry/bounding-box.ts';
 import { Geometry } from './geometry/geometry.ts';
+import { operations, relate } from './relations/rules.ts';
 import { BuildWellKnownText } from './text/writer.ts';
 
 Geometry.prototype.measureEnvelope = function () {
@@ -16,3 +17,9 @@ Geometry.prototype.ToWellKnownText = function (shortForm) {
 Geometry.prototype.ToWellKnownBinary = function (order, extended) {
   return BuildWellKnownBinary(this, order, extended);
 };
+
+for (const operation of operations) {
+  Geometry.prototype[operation] = function (other) {
+    return relate(operation, this, other);
+  };
+}

@@ -15,7 +15,7 @@ export abstract class Arc extends CurvedSegment {
   protected startAngle = Number.NaN;
   protected centralAngle = Number.NaN;
 
-  protected abstract ellipse(): Ellipse;
+  abstract ellipse(): Ellipse;
   /** An arc of the same ellipse. */
   protected abstract withAngles(center: Point | null, start: number, central: number): Arc;
   /** Turns the arc about its centre. */

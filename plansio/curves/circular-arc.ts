@@ -39,7 +39,7 @@ export class CircularArc extends Arc {
     return [this.center, this.radius, this.startAngle, this.centralAngle];
   }
 
-  protected ellipse(): Ellipse {
+  ellipse(): Ellipse {
     return [this.radius, this.radius, 0];
   }
 

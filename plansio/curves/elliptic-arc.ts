@@ -47,7 +47,7 @@ export class EllipticArc extends Arc {
     return [center, radiusX, radiusY, startAngle, centralAngle, rotateAngle];
   }
 
-  protected ellipse(): Ellipse {
+  ellipse(): Ellipse {
     return [this.radiusX, this.radiusY, this.rotateAngle];
   }
 

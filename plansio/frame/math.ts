@@ -67,16 +67,10 @@ export function BoxIntersectsBox(...boxes: [...Sides, ...Sides]): boolean {
   return l1 <= r2 && l2 <= r1 && b1 <= t2 && b2 <= t1;
 }
 
-export function BoxContainsPoint(...boxAndPoint: [...Sides, x: number, y: number]): boolean {
-  const [left, top, right, bottom, x, y] = boxAndPoint;
-  return left <= x && x <= right && bottom <= y && y <= top;
-}
-
-export function BoxInteriorContainsPoint(
-  ...boxAndPoint: [...Sides, x: number, y: number]
-): boolean {
-  const [left, top, right, bottom, x, y] = boxAndPoint;
-  return left < x && x < right && bottom < y && y < top;
+/** Whether two boxes share more than sides. */
+export function BoxInteriorsMeet(...boxes: [...Sides, ...Sides]): boolean {
+  const [l1, t1, r1, b1, l2, t2, r2, b2] = boxes;
+  return l1 < r2 && l2 < r1 && b1 < t2 && b2 < t1;
 }
 
 /** Positive when p lies left of the directed line a→b (y up), negative right of it, 0 on it. */

@@ -15,6 +15,9 @@ export interface SpatialReference {
   Clone(): SpatialReference;
 }
 
+/** False without another geometry, and where either is empty. */
+type Relation = (other: Geometry | null) => boolean;
+
 export function ReferencesMatch(a: SpatialReference | null, b: SpatialReference | null): boolean {
   if (!a || !b) return a === b;
   return a.IsEqual(b) || b.IsEqual(a);
@@ -52,6 +55,11 @@ export abstract class Geometry {
   declare measureEnvelope: () => BoundingBox;
   declare ToWellKnownText: (shortForm?: boolean) => string;
   declare ToWellKnownBinary: (order: number, extended?: boolean) => DataView | null;
+  declare Contains: Relation;
+  declare Crosses: Relation;
+  declare Overlaps: Relation;
+  declare Intersects: Relation;
+  declare Touches: Relation;
 
   /** The geometries that this one is made of. */
   protected parts(): Iterable<Geometry> {
@@ -151,6 +159,15 @@ export abstract class Geometry {
   /** As `IsEqual`, whatever the references are. */
   Equals(other: unknown): boolean {
     return this.matches(other, false);
+  }
+
+  /** True without another geometry. */
+  Disjoint(other: Geometry | null): boolean {
+    return !this.Intersects(other);
+  }
+
+  Within(other: Geometry | null): boolean {
+    return !!other && other.Contains(this);
   }
 
   /** The one comparison behind both; a part that is missing equals nothing. */

@@ -170,6 +170,8 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   QueryNodes(): Point[] {
+    // Most paths are points only; copied in one go, thousands of them cost next to nothing.
+    if (!this.items.some(isCurve)) return this.items.slice() as Point[];
     const nodes: Point[] = [];
     for (const item of this.items) {
       if (isCurve(item)) for (const node of item.QueryNodes()) nodes.push(node);

@@ -1,40 +1,66 @@
-// Tests of node lists: consecutive nodes form the segments, the last is not joined to the first.
+// Tests of node lists against points and one another.
 import { LargestNumber } from '../frame/math.ts';
 import type { Point } from '../geometry/point.ts';
+import { NodeList, somePair } from './node-list.ts';
 import {
   DistancePointToLine,
   DistancePointToPoint,
   LineSegmentCross,
   LineSegmentIntersects,
+  LineSegmentOverlaps,
   LineSegmentTouches,
   PointOnLineSegment,
 } from './segments.ts';
 
-function someSegment(list: Point[], test: (a: Point, b: Point) => boolean): boolean {
-  for (let i = 1; i < list.length; i++) if (test(list[i - 1], list[i])) return true;
-  return false;
-}
-
-/** Whether some segment of A and some segment of B pass the test, first A's in order, then B's. */
-const somePair =
-  (test: typeof LineSegmentCross) =>
-  (listA: Point[], listB: Point[]): boolean =>
-    someSegment(listA, (a1, a2) => someSegment(listB, (b1, b2) => test(a1, a2, b1, b2)));
-
-export const NodesListIntersect = somePair(LineSegmentIntersects);
-export const NodesListTouch = somePair(LineSegmentTouches);
+export const NodesListIntersect = (a: NodeList, b: NodeList) =>
+  somePair(a, b, LineSegmentIntersects);
+export const NodesListTouch = (a: NodeList, b: NodeList) => somePair(a, b, LineSegmentTouches);
+export const NodesListOverlap = (a: NodeList, b: NodeList) => somePair(a, b, LineSegmentOverlaps);
 
 /** Also true when the first node of a segment lies inside a segment of the other list. */
-export const NodesListCross = somePair(
-  (a1, a2, b1, b2) =>
-    LineSegmentCross(a1, a2, b1, b2) || isInside(a1, b1, b2) || isInside(b1, a1, a2),
-);
+export const NodesListCross = (a: NodeList, b: NodeList) =>
+  somePair(
+    a,
+    b,
+    (a1, a2, b1, b2) =>
+      LineSegmentCross(a1, a2, b1, b2) || isBetween(a1, b1, b2) || isBetween(b1, a1, a2),
+  );
 
-const isInside = (p: Point, a: Point, b: Point) =>
+/** Whether p lies on the segment, but at neither end. */
+export const isBetween = (p: Point, a: Point, b: Point) =>
   PointOnLineSegment(p, a, b) && !p.Equals(a) && !p.Equals(b);
 
-export function PointOnNodesList(list: Point[], p: Point): boolean {
-  return someSegment(list, (a, b) => PointOnLineSegment(p, a, b));
+export function PointOnNodesList(list: NodeList, p: Point): boolean {
+  return somePair(list, new NodeList([p, p]), (a, b) => PointOnLineSegment(p, a, b));
+}
+
+/** Whether the segment lies on the list, be it along several of its segments. */
+export function SegmentOnNodesList(list: NodeList, start: Point, end: Point): boolean {
+  let from = start;
+  while (true) {
+    const ahead: Point[] = [];
+    const arrives = somePair(list, new NodeList([from, from]), (a, b) => {
+      if (!PointOnLineSegment(from, a, b)) return false;
+      ahead.push(...[a, b].filter(node => isBetween(node, from, end)));
+      return PointOnLineSegment(end, a, b);
+    });
+    if (arrives || !ahead.length) return arrives;
+    // Any node will do: a list that covers the segment covers what is left of it from there.
+    from = ahead[0];
+  }
+}
+
+/** Whether every segment of the second list lies on the first. */
+export function NodesListContainsNodesList(a: NodeList, b: NodeList): boolean {
+  return !b.someSegment((b1, b2) => !SegmentOnNodesList(a, b1, b2));
+}
+
+/** Whether an edge of a ring passes a place on its right, at the same height. */
+export function passesRightOf(x: number, y: number, a: Point, b: Point): boolean {
+  const ay = a.getY();
+  const by = b.getY();
+  if (ay <= y === by <= y) return false;
+  return x < ((a.getX() - b.getX()) * (y - by)) / (ay - by) + b.getX();
 }
 
 /** Whether p lies in the closed ring of the list; a point on the ring may come out either way. */
@@ -44,18 +70,10 @@ export function PointWithinNodesList(p: Point, list: Point[]): boolean {
   let inside = false;
   let previous = list[list.length - 1];
   for (const node of list) {
-    if (node.getY() <= y !== previous.getY() <= y) {
-      const rise = previous.getY() - node.getY();
-      const crossing = ((previous.getX() - node.getX()) * (y - node.getY())) / rise + node.getX();
-      if (x < crossing) inside = !inside;
-    }
+    if (passesRightOf(x, y, previous, node)) inside = !inside;
     previous = node;
   }
   return inside;
-}
-
-export function PointInNodesList(list: Point[], p: Point, boundaryCounts: boolean): boolean {
-  return PointWithinNodesList(p, list) || (boundaryCounts && PointOnNodesList(list, p));
 }
 
 /** 0 without a point or without nodes. */
@@ -67,15 +85,4 @@ export function DistancePointToPointList(p: Point | null, list: Point[] | null):
     least = Math.min(least, DistancePointToLine(p, list[i - 1], list[i]));
   }
   return least;
-}
-
-/** Whether the ring of the list runs clockwise with y pointing up. */
-export function IsVerticesClockwise(list: Point[]): boolean {
-  let sum = 0;
-  let previous = list[list.length - 1];
-  for (const node of list) {
-    sum += (node.getX() - previous.getX()) * (node.getY() + previous.getY());
-    previous = node;
-  }
-  return sum > 0;
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GeoWKTHelper, Plansio } from '../index.ts';
+import { NodeList } from './node-list.ts';
 import { NodesListCross, NodesListIntersect, NodesListTouch } from './node-lists.ts';
 
 const { BoundingBox, Point, RelationalOperatorHelper: helper } = Plansio.Qmap.Geometry;
@@ -95,15 +96,18 @@ test('distances from a box', () => {
 });
 
 test('lists of nodes cross, touch and meet, and are not closed', () => {
-  const corner = points([0, 0], [4, 0], [4, 4]);
+  const corner = new NodeList(points([0, 0], [4, 0], [4, 4]));
   const through = points([2, -2], [2, 2]);
   const fromSide = points([2, 0], [2, -2]);
   const hypotenuse = points([1, 3], [2, 2.5]);
-  const answers = [through, fromSide, hypotenuse].map(list => [
-    NodesListCross(corner, list),
-    NodesListTouch(corner, list),
-    NodesListIntersect(corner, list),
-  ]);
+  const answers = [through, fromSide, hypotenuse].map(places => {
+    const list = new NodeList(places);
+    return [
+      NodesListCross(corner, list),
+      NodesListTouch(corner, list),
+      NodesListIntersect(corner, list),
+    ];
+  });
   expect(answers).toEqual([
     [true, false, true],
     [true, true, true],
@@ -113,7 +117,7 @@ test('lists of nodes cross, touch and meet, and are not closed', () => {
 
 test('the outline of a U-shaped room does not cross itself', () => {
   const room = read<Polygon>('POLYGON((0 0,0 6,2 6,2 2,4 2,4 6,6 6,6 0,0 0))');
-  const nodes = room.getExteriorRing()!.QueryNodes();
+  const nodes = new NodeList(room.getExteriorRing()!.QueryNodes());
   expect(NodesListCross(nodes, nodes)).toBe(false);
 });
 
