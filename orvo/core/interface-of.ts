@@ -8,6 +8,7 @@ import { type Class, SdkObject } from './sdk-object';
  */
 export function interfaceOf(...operations: string[]): typeof SdkObject;
 export function interfaceOf<Base extends Class>(Base: Base, ...operations: string[]): Base;
+/* @__NO_SIDE_EFFECTS__ */
 export function interfaceOf(...args: [Class, ...string[]] | string[]): Class {
   const [first, ...rest] = args;
   const [Base, operations] = typeof first === 'string' ? [SdkObject, args] : [first, rest];

@@ -13,6 +13,7 @@ type Mixed<First extends Class, Second extends Class, Third extends Class> = new
  * base's constructor runs with the same options, in order, so that all fields are there. A later
  * base's operation replaces an earlier one's of the same name.
  */
+/* @__NO_SIDE_EFFECTS__ */
 export function mix<First extends Class, Second extends Class, Third extends Class = Second>(
   First: First,
   Second: Second,
@@ -34,6 +35,7 @@ export function mix<First extends Class, Second extends Class, Third extends Cla
  * A lighter `mix` for instances that are many, such as points: it takes only the operations of the
  * later bases, which therefore are classes without fields of their own.
  */
+/* @__NO_SIDE_EFFECTS__ */
 export function withOperations<
   First extends Class,
   Second extends Class,

@@ -40,6 +40,7 @@ export function record<Base extends Class, F extends Fields>(
 ): new (
   options?: OptionsOf<Base> & Options<F>,
 ) => InstanceType<Base> & Members<F>;
+/* @__NO_SIDE_EFFECTS__ */
 export function record(...args: [Fields] | [Class, Fields]): Class {
   const [Base, fields] = args.length === 1 ? [SdkObject, args[0]] : args;
   const rules = Object.entries(fields).map(([name, field]) => [name, ruleOf(name, field)] as const);
@@ -66,17 +67,21 @@ function ruleOf(name: string, field: Fields[string]): Rule<unknown> {
 const make = (value: Default) => (typeof value === 'function' ? value() : value);
 
 /** A field without a default. */
-export const optional = <Value>(): Rule<Value | undefined> => ({
+export const optional = /* @__NO_SIDE_EFFECTS__ */ <Value>(): Rule<Value | undefined> => ({
   hold: given => given as Value | undefined,
 });
 
 /** Only an absent option gets the default: null stays. */
-export const nullable = <D extends Default>(value: D): Rule<Made<D> | null> => ({
+export const nullable = /* @__NO_SIDE_EFFECTS__ */ <D extends Default>(
+  value: D,
+): Rule<Made<D> | null> => ({
   hold: given => (given === undefined ? make(value) : given) as Made<D> | null,
 });
 
 /** Not only an absent option gets the default, but also 0, false and the empty text. */
-export const nonEmpty = <D extends Default>(value: D): Rule<Made<D>> => ({
+export const nonEmpty = /* @__NO_SIDE_EFFECTS__ */ <D extends Default>(
+  value: D,
+): Rule<Made<D>> => ({
   hold: given => (given || make(value)) as Made<D>,
 });
 

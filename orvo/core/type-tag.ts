@@ -1,7 +1,7 @@
 const namespaceUri = 'urn:orvo:sdk';
 
 /** The `$type` of a class whose instances travel; it tells the reader which class to rebuild. */
-export const typeTag = (name: string) => `${name},${namespaceUri}`;
+export const typeTag = /* @__NO_SIDE_EFFECTS__ */ (name: string) => `${name},${namespaceUri}`;
 
 export function tagName(tag: unknown): string {
   const text = String(tag);
