@@ -81,6 +81,11 @@ test('every call of the table is answered', async () => {
   }
 });
 
+test('each path has one row of the table: a second one would never be asked', () => {
+  const places = Object.values(endpoints).map(({ method, base, path }) => method + base + path);
+  expect(places.filter((place, index) => places.indexOf(place) !== index)).toEqual([]);
+});
+
 test.each<[EndpointName, Fields, unknown]>([
   ['login', { loginName: 'solo', password: md5('solodemo') }, { id: '10002' }],
   ['centres', { userId: '10002' }, [{ orgCode: '340200', orgName: '芜湖运营中心' }]],
@@ -156,6 +161,39 @@ test('a failed record that is sent again waits to be synced; a synced one stays 
   const [synced] = await listed(1);
   const refused = await send('deleteInstallRecord', { ...user, recordId: synced!.recordId });
   expect(refused.code).toBe('fail');
+});
+
+test('tags and videos have records of their own, counted apart', async () => {
+  const counts = [0, 1, 2, 3].map(type => ask('failedRecordCount', { ...user, type }));
+  const [all, devices, tags, videos] = (await Promise.all(counts)).map(Number);
+  expect(Math.min(devices!, tags!, videos!)).toBeGreaterThan(0);
+  expect(all).toBe(devices! + tags! + videos!);
+  expect((await listed(0)).map(({ operationModule }) => operationModule)).not.toContain(4);
+});
+
+test('what a device has reported stays the same, the newest first, page by page', async () => {
+  const [{ deviceId = '', unitId, controlHost = '' } = {}] = await listed(1);
+  const device = { deviceId, unitId };
+  const page = (pageSize: number) => ask('onlineReports', { ...device, pageNo: 1, pageSize });
+  const { rows = [] } = await page(50);
+  const times = rows.map(({ createTime = '' }) => createTime);
+  expect(times).toHaveLength(50);
+  expect(times).toEqual(times.toSorted().reverse());
+  expect((await page(25)).rows).toEqual(rows.slice(0, 25));
+
+  const { rows: packets = [] } = await ask('packets', { controlHost, pageNo: 1, pageSize: 20 });
+  expect(JSON.parse(packets[19]?.resolve ?? '')).toHaveProperty('报文含义');
+  expect(await ask('heartbeat', device)).toMatchObject({ state: expect.stringMatching(/^[1-4]$/) });
+  const nobody = { deviceId: 'x', pageNum: 1, pageSize: 25 } as const;
+  expect(await ask('onlineLog', nobody)).toEqual([]);
+});
+
+test('a body of JSON is read like a form', async () => {
+  const data = { orgCode: '340100', unitName: '大厦', list: [1] };
+  const path = '/enterpriseApi/toolUnit/getBaseInfoByOrgCode';
+  expect((await (await phone.post(path, { data })).json()).data).toHaveLength(1);
+  const [{ fields } = { fields: [] }] = await backend.received('units');
+  expect(Object.fromEntries(fields)).toEqual({ ...data, list: '[1]' });
 });
 
 test('photos and plan pictures are served until they are deleted', async () => {

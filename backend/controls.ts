@@ -58,7 +58,12 @@ function hangUp(context: RequestContext) {
 async function read({ req }: RequestContext) {
   const fields = [...new URL(req.url).searchParams];
   let file: File | undefined;
-  if (req.method === 'POST' && req.header('content-type')) {
+  const type = req.header('content-type');
+  if (type?.startsWith('application/json')) {
+    for (const [name, value] of Object.entries(await req.json<object>())) {
+      fields.push([name, typeof value === 'string' ? value : JSON.stringify(value)]);
+    }
+  } else if (req.method === 'POST' && type) {
     for (const [name, value] of await req.formData()) {
       if (typeof value === 'string') fields.push([name, value]);
       else file = value;

@@ -20,6 +20,11 @@ export interface Page<Row> {
   total?: number;
 }
 
+/** A page as the hardware service gives it. */
+export interface Rows<Row> {
+  rows?: Row[];
+}
+
 export type None = Record<string, never>;
 
 /** Fields whose set depends on the form that sends them. */

@@ -3,14 +3,16 @@ import { devices } from './devices.ts';
 import type { Endpoint } from './endpoint.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
+import { readings } from './readings.ts';
 import { records } from './records.ts';
 import { video } from './video.ts';
 
 export type * from './catalogue.ts';
 export type * from './devices.ts';
-export type { Endpoint, Page } from './endpoint.ts';
+export type { Endpoint, Page, Rows } from './endpoint.ts';
 export type * from './login.ts';
 export type * from './places.ts';
+export type * from './readings.ts';
 export type * from './records.ts';
 export type * from './video.ts';
 
@@ -24,6 +26,7 @@ export const endpoints = {
   ...catalogue,
   ...video,
   ...devices,
+  ...readings,
   ...records,
 };
 

@@ -105,6 +105,8 @@ export const videoBrands = [
   { factory: '视安', sourceId: 'SA', deviceName: '网络摄像机' },
   { factory: '天目', sourceId: 'TM', deviceName: '网络摄像机' },
   { factory: '鹰瞳', sourceId: 'YT', deviceName: '网络摄像机' },
+  { factory: '澄观云', sourceId: 'yingsy', deviceName: '网络摄像机' },
+  { factory: '衡目', sourceId: 'hkws', deviceName: '网络摄像机' },
 ];
 
 export const videoModels: Record<string, string[]> = {
@@ -118,3 +120,34 @@ export const videoPurposes = (sourceId: string) =>
   sourceId === 'YT'
     ? []
     : purposes.map((purposeDes, index) => ({ purpose: String(index + 1), purposeDes }));
+
+/** A model of electronic tags; their IDs all have its length. */
+export interface TagModel {
+  id: string;
+  /** 1 patrol tag, 2 device label. */
+  type: 1 | 2;
+  viewTypeInfo: string;
+  deviceTypeId: string;
+  deviceTypeName: string;
+  brand: string;
+  model: string;
+  length: number;
+}
+
+const tagModel = (type: 1 | 2, deviceTypeId: string, brand: string, model: string) => ({
+  id: model,
+  type,
+  viewTypeInfo: `${brand} ${model}`,
+  deviceTypeId,
+  deviceTypeName: typeOf(deviceTypeId)?.deviceTypeName ?? '',
+  brand,
+  model,
+  length: Number(/\d+$/.exec(model)),
+});
+
+export const tagModels: TagModel[] = [
+  tagModel(1, '06010000', '云哨', 'YS-B12'),
+  tagModel(1, '18010000', '云哨', 'YS-B8'),
+  tagModel(2, '18010000', '明烁', 'MS-L12'),
+  tagModel(2, '06010000', '明烁', 'MS-L6'),
+];

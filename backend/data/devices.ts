@@ -4,10 +4,24 @@ import { makers, systemOf, typeOf } from './catalogue.ts';
 import { timeText } from './time.ts';
 import type { World } from './world.ts';
 
-/** A device of the archive: networked, wired to a host, or neither. */
+/** A device of the archive: networked, wired to a host, or neither. Tags and cameras have the same form. */
 export interface Device extends DeviceDetail, Omit<FloorDevice, keyof DeviceDetail> {
   factory?: string;
   cardYearLimit?: string;
+  /** Of a device wired to a host. */
+  twoCode?: string;
+  /** Whether it was checked against the host's code table. */
+  isReviewed?: boolean;
+  /** ID of the label on the device. */
+  frid?: string;
+  /** ID and model of a patrol tag. */
+  viewBluetoothId?: string;
+  viewTypeInfo?: string;
+  /** Of a camera: its purposes, by their codes, and where its pictures come from. */
+  notes?: string;
+  videoPath?: string;
+  videoCode?: string;
+  videoAddress?: string;
 }
 
 export type IotDeviceRow = IotDevice & { create_time: string };
@@ -33,14 +47,16 @@ function withCheckDigit(imei: string) {
 }
 
 export function addDevice(world: World, fields: Partial<Device>): Device {
-  world.lastId += 1;
-  const device = complete(world, {
-    ...fields,
-    id: String(world.lastId),
-    deviceId: `D${world.lastId}`,
-  });
+  const device = createDevice(world, fields);
   world.devices.push(device);
   return device;
+}
+
+/** Makes a device that doesn't stand in the archive, such as a tag. */
+export function createDevice(world: World, fields: Partial<Device>): Device {
+  world.lastId += 1;
+  const { lastId } = world;
+  return complete(world, { ...fields, id: String(lastId), deviceId: `D${lastId}` });
 }
 
 export function changeDevice(world: World, device: Device, fields: Partial<Device>) {

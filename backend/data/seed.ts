@@ -1,7 +1,9 @@
 import { photo } from '../drawings/photo.ts';
 import { accounts } from './accounts.ts';
+import { raiseAlarm } from './alarms.ts';
+import { tagModels, videoBrands } from './catalogue.ts';
 import { addDevice, type Device } from './devices.ts';
-import { addRecord, type InstallRecord } from './records.ts';
+import { addRecord, type InstallRecord, noteRecord } from './records.ts';
 import type { FloorRow } from './sites.ts';
 import { timeText } from './time.ts';
 import type { World } from './world.ts';
@@ -16,6 +18,9 @@ const auditNotes = [
 export function seed(world: World) {
   for (const floor of world.floors.filter(({ drawing }) => drawing)) equip(world, floor);
   registerNetworked(world);
+  for (const floor of world.floors.filter(({ unitId }) => unitId < '1100')) tag(world, floor);
+  wireHospital(world);
+  raiseAlarms(world);
 }
 
 /** Where something stands on a floor, as parts of the drawing's width and height. */
@@ -51,7 +56,12 @@ function equip(world: World, floor: FloorRow) {
       brand: product?.brand,
       model: product?.models[0],
       ...pointOn(floor, right, down),
-      ...(module === 3 && { laMake: '1', laLoop: '2', laPoint: String(index + 1) }),
+      ...(module === 3 && {
+        laMake: '1',
+        laLoop: '2',
+        laPoint: String(index + 1),
+        isReviewed: index === 0,
+      }),
     };
     // The demo user has only lately begun to register the larger units.
     if (unitId < '1100' && index % 2) {
@@ -90,6 +100,75 @@ function registerNetworked(world: World) {
     const registration = { ...device, operationModule: '1', installType: inSmallPlace ? '1' : '0' };
     addRecord(world, registration, { ...state(world, index % 12 ? demo : solo), photos });
   });
+}
+
+/** On every floor two patrol tags, a label on the extinguisher and two cameras. */
+function tag(world: World, floor: FloorRow) {
+  const { length } = world.records;
+  const place = { ...placeOf(floor), ...pointOn(floor, 0.5, 0.5) };
+  const idOf = (text: string, digits: number) => text.replaceAll('-', '').padEnd(digits, '7');
+  for (const [index, side] of ['东侧', '西侧'].entries()) {
+    const { deviceTypeId, viewTypeInfo, brand, model, length: digits } = tagModels[index]!;
+    const viewBluetoothId = idOf(`B${index}${floor.floorId}`, digits).slice(0, digits);
+    const patrolTag = { deviceTypeId, viewTypeInfo, viewBluetoothId, brand, model };
+    const registration = { ...place, ...patrolTag, deviceAddress: `${side}楼梯间` };
+    addRecord(world, registration, { ...state(world, demo), kind: 'tag' });
+
+    const video = videoBrands[(length + index) % videoBrands.length]!;
+    const address = { deviceAddress: `${side}走廊`, videoAddress: `${side}走廊` };
+    const camera = {
+      deviceTypeId: '17010000',
+      sourceId: video.sourceId,
+      model: 'IPC-200',
+      notes: String(index + 1),
+      videoPath: `rtsp://10.1.0.${length % 250}/live/${index}`,
+      videoCode: `E${length}${index}`,
+    };
+    addRecord(world, { ...place, ...camera, ...address }, { ...state(world, demo), kind: 'video' });
+  }
+  const extinguisher = world.devices.find(
+    ({ floorId, deviceTypeId }) => floorId === floor.floorId && deviceTypeId === '18010000',
+  );
+  if (!extinguisher) return;
+  extinguisher.frid = idOf(`L${floor.floorId}`, 12);
+  noteRecord(world, extinguisher, { ...state(world, demo), kind: 'label' });
+}
+
+/** Three loops of twenty detectors on one floor, a third of them checked. */
+function wireHospital(world: World) {
+  const floor = world.floors.find(({ floorId }) => floorId === '1003-1-2')!;
+  for (let index = 0; index < 60; index++) {
+    addDevice(world, {
+      ...placeOf(floor),
+      ...pointOn(floor, 0.05 + (index % 20) * 0.045, 0.2 + Math.floor(index / 20) * 0.3),
+      deviceTypeId: index % 4 ? '02020000' : '02030000',
+      deviceAddress: `${201 + (index % 20)}室`,
+      laMake: '2',
+      laLoop: String(Math.floor(index / 20) + 1),
+      laPoint: String((index % 20) + 1),
+      ...(index % 5 === 0 && { twoCode: `0${200 + index}` }),
+      isReviewed: index % 3 === 0,
+    });
+  }
+}
+
+/** Ten open alarms are exactly one page; the hospital has several. */
+function raiseAlarms(world: World) {
+  const counts: [unitId: string, open: number, handled: number][] = [
+    ['1001', 10, 3],
+    ['1003', 23, 12],
+  ];
+  for (const [unitId, open, handled] of counts) {
+    const detectors = world.devices.filter(each => each.unitId === unitId && each.laMake);
+    for (let index = 0; index < open + handled; index++) {
+      // Of every third, the host knows no more than where it is wired.
+      raiseAlarm(world, detectors[index % detectors.length]!, {
+        ...(index % 3 === 2 && { deviceId: '' }),
+        createTime: timeText(2 + index * 5),
+        dealFlag: index < open ? 0 : 1,
+      });
+    }
+  }
 }
 
 const placeOf = ({ unitId, buildId, floorId }: FloorRow) => ({ unitId, buildId, floorId });

@@ -1,8 +1,9 @@
 /** The local time some minutes ago, as the services write it. */
-export function timeText(minutesAgo = 0) {
-  const time = new Date(Date.now() - minutesAgo * 60_000);
-  return new Date(time.getTime() - time.getTimezoneOffset() * 60_000)
+export const timeText = (minutesAgo = 0) => timeAt(Date.now() - minutesAgo * 60_000);
+
+/** The same for a time in milliseconds. */
+export const timeAt = (milliseconds: number) =>
+  new Date(milliseconds - new Date(milliseconds).getTimezoneOffset() * 60_000)
     .toISOString()
     .slice(0, 19)
     .replace('T', ' ');
-}

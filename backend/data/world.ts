@@ -1,3 +1,4 @@
+import type { Alarm } from './alarms.ts';
 import { type Product, products } from './catalogue.ts';
 import { type Device, type IotDeviceRow, iotDevices } from './devices.ts';
 import { type Picture, plans } from './pictures.ts';
@@ -23,6 +24,7 @@ export interface World {
   iotDevices: IotDeviceRow[];
   devices: Device[];
   records: InstallRecord[];
+  alarms: Alarm[];
   /** By the path at which they are served. */
   pictures: Map<string, Picture>;
   lastId: number;
@@ -38,6 +40,7 @@ export function createWorld(): World {
     iotDevices: iotDevices(),
     devices: [],
     records: [],
+    alarms: [],
     pictures: new Map(),
     lastId: 10_000,
   };

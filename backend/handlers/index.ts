@@ -2,7 +2,15 @@ import { catalogue } from './catalogue.ts';
 import { devices } from './devices.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
+import { readings } from './readings.ts';
 import { records } from './records.ts';
 import type { Handlers } from './types.ts';
 
-export const handlers: Handlers = { ...login, ...places, ...catalogue, ...devices, ...records };
+export const handlers: Handlers = {
+  ...login,
+  ...places,
+  ...catalogue,
+  ...devices,
+  ...readings,
+  ...records,
+};

@@ -2,8 +2,9 @@ import {
   addRecord,
   changeRecord,
   deleteRecord,
-  deviceOfRecord,
-  type InstallRecord,
+  findRecords,
+  type RecordFilter,
+  type RecordKind,
 } from '../data/records.ts';
 import type { World } from '../data/world.ts';
 import { Refusal } from '../envelope.ts';
@@ -20,8 +21,8 @@ export const records = {
 
   installRecords: (fields, { world }) =>
     pageOf(
-      find(world, fields, Number(fields.recordStatus)).map(record => ({
-        ...deviceOfRecord(world, record),
+      findRecords(world, ['device'], fields).map(({ device, ...record }) => ({
+        ...device,
         ...record,
         isCTerminal: record.installType,
         enterpriseUnitServiceModel: unitOf(world, record)?.enterpriseUnitServiceModel,
@@ -31,34 +32,23 @@ export const records = {
 
   failedRecords: (fields, { world }) =>
     pageOf(
-      find(world, fields, 2)
-        .filter(record => unitOf(world, record)?.subCenterCode === fields.orgCode)
-        .map(({ recordId, deviceId, ...record }) => ({
-          ...record,
-          id: recordId,
-          enterpriseUnitServiceModel: unitOf(world, record)?.enterpriseUnitServiceModel,
-          deviceInfo: world.devices.find(device => device.deviceId === deviceId),
-        })),
+      findFailed(world, ['device'], fields).map(({ recordId, device, ...record }) => ({
+        ...record,
+        id: recordId,
+        enterpriseUnitServiceModel: unitOf(world, record)?.enterpriseUnitServiceModel,
+        deviceInfo: device,
+      })),
       fields,
     ),
 
-  // Only records of regular devices exist here, so types 0 and 1 count the same.
-  failedRecordCount: ({ type, userId, orgCode }, { world }) =>
-    Number(type) > 1
-      ? 0
-      : world.records.filter(
-          record =>
-            record.recordStatus === 2 &&
-            record.userId === userId &&
-            unitOf(world, record)?.subCenterCode === orgCode,
-        ).length,
+  failedRecordCount: ({ type, ...fields }, { world }) =>
+    findFailed(world, countedKinds[Number(type)] ?? [], fields).length,
 
-  recordedHosts: ({ userId, recordStatus, controlHost, ...page }, { world }) => {
-    const hosts = world.records
-      .filter(each => each.userId === userId && each.recordStatus === Number(recordStatus))
-      .map(record => deviceOfRecord(world, record).controlHost)
-      .filter(host => host?.includes(controlHost));
-    return pageOf([...new Set(hosts)], page);
+  recordedHosts: ({ controlHost, ...fields }, { world }) => {
+    const hosts = findRecords(world, ['device'], fields)
+      .map(record => record.device.controlHost)
+      .filter(host => host.includes(controlHost));
+    return pageOf([...new Set(hosts)], fields);
   },
 
   recordPhotos: ({ installId }, { world }) =>
@@ -77,33 +67,22 @@ export const records = {
   },
 } satisfies Partial<Handlers>;
 
-interface Filter {
-  userId: string;
-  operationModule: string;
-  /** "1" marked on the floor, "0" not. */
-  isPoint: string;
-  controlHost: string;
-  unitId: string;
-}
+/** Which records count as which type: all, regular devices, tags, videos. */
+const countedKinds: RecordKind[][] = [
+  ['device', 'tag', 'label', 'video'],
+  ['device'],
+  ['tag', 'label'],
+  ['video'],
+];
 
-/** The newest first. */
-function find(world: World, filter: Filter, status: number): InstallRecord[] {
-  return world.records
-    .filter(record => {
-      const { controlHost, longitude, mapx } = deviceOfRecord(world, record);
-      return (
-        record.recordStatus === status &&
-        record.userId === filter.userId &&
-        isWanted(filter.operationModule, record.operationModule) &&
-        isWanted(filter.unitId, record.unitId) &&
-        isWanted(filter.controlHost, controlHost) &&
-        isWanted(filter.isPoint, longitude || mapx ? 1 : 0)
-      );
-    })
-    .sort((a, b) => b.createTime.localeCompare(a.createTime));
-}
-
-const isWanted = (wanted: string, value: string | number) => !wanted || wanted === String(value);
+const findFailed = (
+  world: World,
+  kinds: RecordKind[],
+  { orgCode, ...filter }: Omit<RecordFilter, 'recordStatus'> & { orgCode: string },
+) =>
+  findRecords(world, kinds, { ...filter, recordStatus: 2 }).filter(
+    record => unitOf(world, record)?.subCenterCode === orgCode,
+  );
 
 const unitOf = ({ units }: World, { unitId }: { unitId: string }) =>
   units.find(({ value }) => value === unitId);
