@@ -4,9 +4,16 @@ import { extentOf } from '../geometry/point-list';
 import type { Part } from './geometry/parts';
 import { draw, pathsOf, samples } from './samples';
 
-/** Shows every plot symbol, drawn from the control points of its sample. */
+/**
+ * Shows every plot symbol, drawn from the control points of its sample. Part of a name after "#"
+ * shows the symbols of that name large.
+ */
+
+const wanted = location.hash.slice(1).toLowerCase();
+document.body.classList.toggle('large', wanted !== '');
 
 for (const [name, sample] of samples) {
+  if (!name.toLowerCase().includes(wanted)) continue;
   const controls = points(sample.points);
   const parts = draw(name, controls);
   const figure = document.createElement('figure');
@@ -21,6 +28,8 @@ for (const [name, sample] of samples) {
     <figcaption>${name}</figcaption>`;
   document.body.append(figure);
 }
+
+addEventListener('hashchange', () => location.reload());
 
 function kindOf(part: Part): string {
   if (!('getParts' in part)) return 'point';

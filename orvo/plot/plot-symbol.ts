@@ -48,10 +48,10 @@ export function plotSymbol<Drawn>(row: SymbolRow<Drawn>, Base = PlotAlgorithm) {
     static readonly [lastBase]: typeof PlotAlgorithm = Base;
 
     constructor(
-      options: PointLimits = {},
+      options?: PointLimits | null,
       ahead: object = { $type: typeTag(row.$type), ...structuredClone(fieldsAhead) },
     ) {
-      const limits = row.adjustable ? options : {};
+      const limits = (row.adjustable && options) || {};
       limits.minCpt ||= minCpt;
       limits.maxCpt ||= maxCpt;
       super(limits, ahead);

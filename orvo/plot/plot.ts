@@ -89,9 +89,14 @@ export class Plot extends SdkObject {
    */
   update(parts: Geometry[]) {
     let extent = new Envelope();
-    for (const part of parts) extent.union(part.envelope()!);
-    // A symbol may be too short to show anything, and must stay within reach all the same.
-    if (extent.minx > extent.maxx) extent = extentOf(this.controlPoints, extent.spatialReference);
+    for (const part of parts) {
+      const own = part.envelope();
+      if (own && own.minx <= own.maxx) extent.union(own);
+    }
+    // A symbol too short for its marks shows nothing, and must stay within reach all the same.
+    if (extent.minx > extent.maxx) {
+      extent = extentOf(this.controlPoints, parts[0]?.spatialReference);
+    }
     const { x, y, spatialReference } = extent.center();
     const [first] = this.controlPoints;
     Object.assign(this.centerPoint, { x, y, spatialReference });
