@@ -30,8 +30,9 @@ type SymbolRow<Drawn> = {
   /**
    * Makes the parts: always as many, of the same kinds and in the same order.
    * @param scale multiplies the sizes that hosts may have drawn larger
+   * @param symbol for symbols with operations that hosts may replace
    */
-  draw(drawn: Drawn, scale: number): Part[];
+  draw(drawn: Drawn, scale: number, symbol: object): Part[];
   /** The fields in which hosts find what the symbol was last drawn from. */
   keeps?(drawn: Drawn): Fields;
 };
@@ -39,8 +40,22 @@ type SymbolRow<Drawn> = {
 /** What each object drew last. It stays out of the object, so that it isn't stored with it. */
 const lastDrawn = new WeakMap<object, unknown>();
 
-/** The base of a plot symbol: `class CircleAlgorithm extends plotSymbol({ ... }) {}`. */
-export function plotSymbol<Drawn>(row: SymbolRow<Drawn>, Base = PlotAlgorithm) {
+type Drawing = {
+  createGeometries(plot: Plot, cursor?: Point | null): Part[];
+  getGraphParts(scale: number): Part[];
+};
+
+/**
+ * The base of a plot symbol: `class CircleAlgorithm extends plotSymbol({ ... }) {}`.
+ * @param Base another symbol, when hosts know this one as derived from it
+ */
+export function plotSymbol<Drawn, Of extends PlotAlgorithm = PlotAlgorithm>(
+  row: SymbolRow<Drawn>,
+  Base?: new () => Of,
+): new (
+  options?: PointLimits | null,
+) => Of & Drawing;
+export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeof PlotAlgorithm {
   const [minCpt, maxCpt] = row.points;
   const { fields = { p1: null, p2: null }, fieldsAhead } = row;
 
@@ -73,7 +88,7 @@ export function plotSymbol<Drawn>(row: SymbolRow<Drawn>, Base = PlotAlgorithm) {
 
     /** Draws once more what the last `createGeometries` drew. */
     override getGraphParts(scale: number): Part[] {
-      return lastDrawn.has(this) ? row.draw(lastDrawn.get(this) as Drawn, scale) : [];
+      return lastDrawn.has(this) ? row.draw(lastDrawn.get(this), scale, this) : [];
     }
 
     override getType(): string {

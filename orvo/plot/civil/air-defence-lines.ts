@@ -3,7 +3,7 @@ import { distance } from '../../geometry/point-list';
 import { distinct } from '../control-points';
 import { lines } from '../geometry/parts';
 import { pattern, segments } from '../geometry/pattern';
-import type { Draw } from '../geometry/plane';
+import { type Draw, direction } from '../geometry/plane';
 import { plotSymbol } from '../plot-symbol';
 
 /** In map units, however long the line is. */
@@ -33,7 +33,8 @@ const level = ({ $type, type, period, dashes, ticks = [] }: Level) =>
     draw: points => [
       lines(
         ...segments(points).flatMap(([from, to]) => {
-          const { repeats, rest } = pattern(from, to, unit, period);
+          const times = Math.floor(distance(from, to) / (unit * period));
+          const { repeats, rest } = pattern(from, direction(from, to), unit, period, times);
           const [first, ...others] = dashes;
           return [
             ...repeats.flatMap(draw => [
