@@ -9,6 +9,7 @@ import { root } from './frame/registry.ts';
 import { Vector2D } from './frame/vector-2d.ts';
 import { BoundingBox } from './geometry/bounding-box.ts';
 import { ExtensionStyle } from './geometry/curve.ts';
+import { MultiPathCustomized, PathCustomized, RegionCustomized } from './geometry/customized.ts';
 import { GeometryBag } from './geometry/geometry-bag.ts';
 import { GeometryCollection } from './geometry/geometry-collection.ts';
 import { interfaces } from './geometry/interfaces.ts';
@@ -21,6 +22,8 @@ import { Point } from './geometry/point.ts';
 import { Polygon } from './geometry/polygon.ts';
 import { Region } from './geometry/region.ts';
 import { GeoCalculateHelper } from './measure/geo-calculate-helper.ts';
+import { GeometryFactory } from './plotting/geometry-factory.ts';
+import { GeometryFactoryItemStyle } from './plotting/styles.ts';
 import { ByteConverter, ByteOrderStyle } from './reference/byte-converter.ts';
 import { GeographicCoordinateSystem } from './reference/geographic-coordinate-system.ts';
 import { LinearUnit } from './reference/linear-unit.ts';
@@ -54,6 +57,9 @@ export const Plansio = Object.assign(root, {
       MultiPath,
       MultiPolygon,
       GeometryBag,
+      GeoCustomized: { PathCustomized, RegionCustomized, MultiPathCustomized },
+      GeometryFactory,
+      GeometryFactoryItemStyle,
       GeoWKTHelper,
       GeoWKBHelper,
       GeoMathHelper,

@@ -2,7 +2,9 @@
 // would import one another in a circle.
 import { BuildWellKnownBinary } from './binary/writer.ts';
 import { BoundingBox } from './geometry/bounding-box.ts';
+import { MultiPathCustomized, PathCustomized, RegionCustomized } from './geometry/customized.ts';
 import { Geometry } from './geometry/geometry.ts';
+import { CreateGeoCustomizedEx } from './plotting/geometry-factory.ts';
 import { operations, relate } from './relations/rules.ts';
 import { BuildWellKnownText } from './text/writer.ts';
 
@@ -22,4 +24,8 @@ for (const operation of operations) {
   Geometry.prototype[operation] = function (other) {
     return relate(operation, this, other);
   };
+}
+
+for (const { prototype } of [PathCustomized, RegionCustomized, MultiPathCustomized]) {
+  prototype.makeParts = CreateGeoCustomizedEx;
 }

@@ -120,9 +120,13 @@ export abstract class GeometryCollection<Item extends Geometry = Geometry> exten
     this.envelope = box;
   }
 
+  /** What a copy begins as. */
+  protected blank(): this {
+    return new (this.constructor as new () => this)();
+  }
+
   Clone(): this {
-    const copy = new (this.constructor as new () => this)();
-    this.copyCommonTo(copy);
+    const copy = this.copyCommonTo(this.blank());
     for (const item of this.items) copy.Add(item.Clone());
     return copy;
   }

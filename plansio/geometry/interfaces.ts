@@ -6,6 +6,7 @@ import type { EllipticArc } from '../curves/elliptic-arc.ts';
 import type { InterfaceName } from '../frame/marks.ts';
 import type { BoundingBox } from './bounding-box.ts';
 import type { Curve } from './curve.ts';
+import type { GeoCustomized } from './customized.ts';
 import type { Geometry } from './geometry.ts';
 import type { GeometryBag } from './geometry-bag.ts';
 import type { GeometryCollection } from './geometry-collection.ts';
@@ -44,7 +45,7 @@ export const interfaces = {
   ICircle: named<Circle>('ICircle'),
   ICircularArc: named<CircularArc>('ICircularArc'),
   IEllipticArc: named<EllipticArc>('IEllipticArc'),
-  IGeoCustomized: named('IGeoCustomized'),
+  IGeoCustomized: named<GeoCustomized>('IGeoCustomized'),
   IGeometryBag: named<GeometryBag>('IGeometryBag'),
 };
 

@@ -1,9 +1,17 @@
+import { HasInterface } from '../frame/marks.ts';
 import { BoundingBox } from '../geometry/bounding-box.ts';
+import {
+  type CustomizedClass,
+  MultiPathCustomized,
+  PathCustomized,
+  RegionCustomized,
+} from '../geometry/customized.ts';
 import { type Figure, figures } from '../geometry/figures.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { GeometryBag } from '../geometry/geometry-bag.ts';
 import type { GeometryCollection } from '../geometry/geometry-collection.ts';
-import { CoordinateType } from '../geometry/kinds.ts';
+import { interfaces } from '../geometry/interfaces.ts';
+import { CoordinateType, kinds } from '../geometry/kinds.ts';
 import { MultiPath } from '../geometry/multi-path.ts';
 import { MultiPoint } from '../geometry/multi-point.ts';
 import { MultiPolygon } from '../geometry/multi-polygon.ts';
@@ -26,8 +34,10 @@ const dimensionWords = new Map<string, number>([
 
 /** What a rule makes of the tokens of its group. */
 interface Rule {
-  /** A word gives the coordinate type. */
-  type(coordinateType: number): void;
+  /** A word gives the coordinate type, */
+  type?(coordinateType: number): void;
+  /** or it begins a group of its own. */
+  word?(name: string): void;
   /** Called after "(" and ",", unless the place behind is empty. */
   member?(): void;
   number?(value: number): void;
@@ -57,7 +67,8 @@ function readGroup(parser: WKTParser, rule: Rule): void {
         break;
       case WKTToken.eWord:
         if (parser.getName() === 'EMPTY') return;
-        rule.type(dimensionWords.get(parser.getName()) ?? eXY);
+        rule.word?.(parser.getName());
+        rule.type?.(dimensionWords.get(parser.getName()) ?? eXY);
         break;
       case WKTToken.eNone:
         parser.Hold();
@@ -165,9 +176,42 @@ const readOgcPolygon = (parser: WKTParser, coordinateType?: number, envelope?: B
 const readShortPolygon = (parser: WKTParser, envelope?: BoundingBox) =>
   readPolygon(parser, ring => readTagged(skipTag(parser), ring) as Region, eXY, envelope);
 
-function skipGroup(parser: WKTParser): null {
-  readGroup(parser, { type() {} });
-  return null;
+const customizedClasses = new Map<number, CustomizedClass<GeometryCollection>>([
+  [kinds.ePath.code, PathCustomized],
+  [kinds.eRegion.code, RegionCustomized],
+  [kinds.eMultiPath.code, MultiPathCustomized],
+]);
+
+/** Reads the recipe of a shape, and makes the shape. */
+function readCustomized(parser: WKTParser): Geometry | null {
+  const codes: number[] = [];
+  const parameters: number[] = [];
+  let controls: Geometry | null = null;
+  readGroup(parser, {
+    word(name) {
+      if (name === 'C_E') {
+        readGroup(parser, { number: code => codes.push(code) });
+      } else if (name === 'C_GP') {
+        readGroup(parser, {
+          member() {
+            controls = readNested(parser);
+          },
+        });
+      } else if (name === 'C_OP') {
+        readGroup(parser, {
+          word: type => {
+            const isNumber = /^T[0-6]$/.test(type);
+            readGroup(parser, { number: value => isNumber && parameters.push(value) });
+          },
+        });
+      }
+    },
+  });
+  const Class = customizedClasses.get(codes[0]);
+  if (!Class || !HasInterface(controls, interfaces.IGeometryCollection)) return null;
+  const geometry = new Class(codes[1], controls, parameters);
+  geometry.Restructure();
+  return geometry;
 }
 
 /** Members of a short form have tags of their own, which say nothing new. */
@@ -257,9 +301,7 @@ const readers = new Map<string, Read>([
       readMembers(parser, new MultiPolygon(envelope), () => readShortPolygon(skipTag(parser))),
   ],
   ['GB', (parser, envelope) => readTagged(parser, new GeometryBag(envelope))],
-  // A geometry kept as a recipe can't be rebuilt yet. Passing over it whole keeps the control
-  // points inside it from being taken for a geometry.
-  ['C', skipGroup],
+  ['C', readCustomized],
 ]);
 
 /** Reads the next geometry of a group; null when its place holds none. */

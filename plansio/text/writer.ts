@@ -1,4 +1,5 @@
 import { HasInterface } from '../frame/marks.ts';
+import type { GeoCustomized } from '../geometry/customized.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { CoordinateType, kinds } from '../geometry/kinds.ts';
@@ -106,8 +107,22 @@ function piecesOf(geometry: Geometry): string[] {
     .map(value => (HasInterface(value, interfaces.IPoint) ? own(value) : `${value}`));
 }
 
+/** A shape's recipe: kind and shape code, control points and parameters, a switch as 1 or 0. */
+function recipeOf(geometry: GeoCustomized): string {
+  const controls = geometry.getGeoParams();
+  const parameters = geometry.getObjParams();
+  const groups = [`C_E(${geometry.getGeometryType()} ${geometry.getGeoCode()})`];
+  if (controls) groups.push(`C_GP(${writeShort(controls)})`);
+  if (parameters) {
+    const written = parameters.filter(value => ['number', 'boolean'].includes(typeof value));
+    groups.push(`C_OP(${written.map(value => `T6(${Number(value)})`).join(',')})`);
+  }
+  return `C(${groups.join(',')})`;
+}
+
 /** Keeps every kind with its defining values. */
 function writeShort(geometry: Geometry): string {
+  if (HasInterface(geometry, interfaces.IGeoCustomized)) return recipeOf(geometry);
   const { kind } = geometry;
   const isBag = kind === kinds.eGeometryCollection;
   const tag = kind.tag + (isBag ? '' : suffixOf(writtenTypeOf(geometry)));
