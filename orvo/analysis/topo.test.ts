@@ -98,10 +98,25 @@ test('areas that are drawn badly count as they look', () => {
   );
 });
 
-test('a buffer is given in metres', () => {
+test('a buffer keeps the spatial reference', () => {
   const buffered = operation.buffer(new Point({ spatialReference: 3857 }), 1000)!;
   // The library draws the circle with 32 corners.
-  expect(measure.area(buffered) / (Math.PI * 1000 ** 2)).toBeCloseTo(0.99, 1);
+  expect(measure.area(buffered) / (Math.PI * 1000 ** 2)).toBeCloseTo(0.9936, 4);
+  expect(buffered.spatialReference).toBe(3857);
+});
+
+test.each([
+  [0, 0],
+  [116, 40],
+  [20, -78],
+])('a buffer is given in metres, also at %d %d', (longitude, latitude) => {
+  const buffered = operation.buffer(read(`point(${longitude} ${latitude})`), 1000) as Polygon;
+  const corners = buffered.shell!.points;
+  expect(corners).toHaveLength(33);
+  for (const { x, y } of corners) {
+    const radius = read(`linestring(${longitude} ${latitude},${x} ${y})`);
+    expect(measure.length(radius)).toBeCloseTo(1000, 3);
+  }
 });
 
 test('boundaries are lines in the reference of the area', () => {

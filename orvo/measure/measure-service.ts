@@ -11,10 +11,10 @@ import type { Point } from '../geometry/point';
 import { EnumSpatialReference } from '../geometry/spatial-reference';
 import { IMeasureService } from './i-measure-service';
 import type { IProjectService } from './i-project-service';
+import { earthRadius } from './projections';
 
 const { EPSG3857, EPSG4326 } = EnumSpatialReference;
 const degree = Math.PI / 180;
-const earthRadius = 6378137;
 
 type Measures = { [kind: number]: (geometry: never) => number };
 

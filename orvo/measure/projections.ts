@@ -41,7 +41,10 @@ export function projection(source: number | undefined, target: number) {
 
 const within = (limit: number, value: number) => Math.max(-limit, Math.min(limit, value));
 
+/** In metres: the sphere of Web Mercator, on which lines are measured as well. */
+export const earthRadius = 6378137;
+
 /** A plane that measures in metres around a place. It takes and gives coordinates in degrees. */
 export function planeAround(longitude: number, latitude: number) {
-  return proj4(`+proj=aeqd +lat_0=${latitude} +lon_0=${longitude} +datum=WGS84 +units=m`);
+  return proj4(`+proj=aeqd +lat_0=${latitude} +lon_0=${longitude} +R=${earthRadius}`);
 }
