@@ -1,43 +1,30 @@
 import type { Position } from 'geojson';
-import {
-  ArrayList,
-  Coordinate,
-  GeoJSONWriter,
-  MCIndexSnapRounder,
-  NodedSegmentString,
-  PrecisionModel,
-  type Shape,
-} from './jsts';
+import { Coordinate, GeoJSONWriter, type Shape } from './jsts';
+import { markMeetings } from './meetings';
 import { linesOf, mapPositions, type Part, pointsOf, polygonsOf } from './parts';
 
 /**
- * Whole numbers in place of coordinates, fine enough for some fifty times the rounding error. Lines
- * have a corner on the grid wherever they meet, so that rounding can't part what touches.
+ * Whole numbers in place of coordinates, a hundredth of a millimetre apart on the map. Lines have a
+ * corner on the grid wherever they meet, so that rounding can't part what touches.
  */
 export class Grid {
   readonly scale: number;
-  private readonly lines: Map<Position[], NodedSegmentString>;
+  private readonly lines: Map<Position[], Coordinate[]>;
 
   constructor(parts: Part[]) {
-    const lines = [
-      ...parts.flatMap(linesOf),
-      ...parts.flatMap(polygonsOf).flat(),
-      ...parts.flatMap(pointsOf).map(point => [point, point]),
-    ].filter(line => line.length);
-    const reach = lines.flat(2).reduce((most, value) => Math.max(most, Math.abs(value)), 1);
-    this.scale = 10 ** (15 - Math.ceil(Math.log10(reach)));
-    this.lines = new Map(
-      lines.map(line => [line, new NodedSegmentString(line.map(this.corner), undefined)]),
-    );
-    const all = new ArrayList<NodedSegmentString>();
-    all.addAll([...this.lines.values()]);
-    new MCIndexSnapRounder(new PrecisionModel(1)).computeNodes(all);
+    const lines = [...parts.flatMap(linesOf), ...parts.flatMap(polygonsOf).flat()];
+    const points = parts.flatMap(pointsOf);
+    const all = [...lines, ...points.map(point => [point])];
+    const reach = all.flat(2).reduce((most, value) => Math.max(most, Math.abs(value)), 1);
+    // With thirteen digits there are some to spare for working out how lines lie to each other.
+    this.scale = 10 ** (13 - Math.ceil(Math.log10(reach)));
+    const marked = markMeetings(all.map(line => line.map(this.corner)));
+    this.lines = new Map(lines.map((line, i) => [line, marked[i]!]));
   }
 
-  /** The corners along a line, without repetitions. */
+  /** The corners along a line. */
   along(line: Position[]): Coordinate[] {
-    const corners = this.lines.get(line)?.getNodeList().getSplitCoordinates() ?? [];
-    return corners.filter((corner, i) => !i || !corner.equals2D(corners[i - 1]!));
+    return this.lines.get(line) ?? [];
   }
 
   readonly corner = ([x, y]: Position): Coordinate =>

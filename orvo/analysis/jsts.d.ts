@@ -22,6 +22,12 @@ export class Coordinate {
   equals2D(other: Coordinate): boolean;
 }
 
+/** Works with twice as many digits. */
+export const CGAlgorithmsDD: {
+  /** Where two lines cross that aren't parallel. */
+  intersection(from: Coordinate, to: Coordinate, from2: Coordinate, to2: Coordinate): Coordinate;
+};
+
 export class GeometryFactory {
   createPoint(coordinate: Coordinate): Shape;
   createLineString(coordinates: Coordinate[]): Shape;
@@ -69,20 +75,4 @@ export class ArrayList<Item> {
   array: Item[];
   add(item: Item): void;
   addAll(items: Item[]): void;
-}
-
-/** A line on which the places are marked where it meets others. */
-export class NodedSegmentString {
-  constructor(coordinates: Coordinate[], owner: unknown);
-  getNodeList(): { getSplitCoordinates(): Coordinate[] };
-}
-
-export class PrecisionModel {
-  constructor(cellsInUnit: number);
-}
-
-/** Marks on lines where they meet on a grid. */
-export class MCIndexSnapRounder {
-  constructor(grid: PrecisionModel);
-  computeNodes(lines: ArrayList<NodedSegmentString>): void;
 }

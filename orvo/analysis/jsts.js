@@ -1,13 +1,11 @@
 // Part by part: the library's own entry would bring all of it.
 
 export { default as ArrayList } from 'jsts/java/util/ArrayList.js';
+export { default as CGAlgorithmsDD } from 'jsts/org/locationtech/jts/algorithm/CGAlgorithmsDD.js';
 export { default as ConvexHull } from 'jsts/org/locationtech/jts/algorithm/ConvexHull.js';
 export { default as Coordinate } from 'jsts/org/locationtech/jts/geom/Coordinate.js';
 export { default as GeometryFactory } from 'jsts/org/locationtech/jts/geom/GeometryFactory.js';
-export { default as PrecisionModel } from 'jsts/org/locationtech/jts/geom/PrecisionModel.js';
 export { default as GeoJSONWriter } from 'jsts/org/locationtech/jts/io/GeoJSONWriter.js';
-export { default as NodedSegmentString } from 'jsts/org/locationtech/jts/noding/NodedSegmentString.js';
-export { default as MCIndexSnapRounder } from 'jsts/org/locationtech/jts/noding/snapround/MCIndexSnapRounder.js';
 export { default as BufferOp } from 'jsts/org/locationtech/jts/operation/buffer/BufferOp.js';
 export { default as OverlayOp } from 'jsts/org/locationtech/jts/operation/overlay/OverlayOp.js';
 export { default as RelateOp } from 'jsts/org/locationtech/jts/operation/relate/RelateOp.js';
