@@ -22,6 +22,7 @@ import { Point } from './geometry/point.ts';
 import { Polygon } from './geometry/polygon.ts';
 import { Region } from './geometry/region.ts';
 import { GeoCalculateHelper } from './measure/geo-calculate-helper.ts';
+import { GeoRandom } from './plotting/geo-random.ts';
 import { GeometryFactory } from './plotting/geometry-factory.ts';
 import { GeometryFactoryItemStyle } from './plotting/styles.ts';
 import { ByteConverter, ByteOrderStyle } from './reference/byte-converter.ts';
@@ -59,6 +60,7 @@ export const Plansio = Object.assign(root, {
       GeometryBag,
       GeoCustomized: { PathCustomized, RegionCustomized, MultiPathCustomized },
       GeometryFactory,
+      GeoRandom,
       GeometryFactoryItemStyle,
       GeoWKTHelper,
       GeoWKBHelper,

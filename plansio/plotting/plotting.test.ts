@@ -6,6 +6,7 @@ const {
   GeoWKBHelper,
   GeometryFactory,
   GeometryFactoryItemStyle,
+  GeoRandom,
   MultiPoint,
   Path,
   Point,
@@ -294,4 +295,19 @@ describe('a customized geometry', () => {
     expect(path.getCount()).toBe(1);
     expect(CreateGeoCustomized(path)).toBe(false);
   });
+});
+
+test('random points lie inside what they are drawn for', () => {
+  const random = new GeoRandom();
+  for (const text of ['RN(PT(0 0),PT(0 9),PT(9 9),PT(8 8),PT(1 8))', 'CE(5 5,1)', 'BB(0 1,2 0)']) {
+    const area = GeoWKTHelper.BuildGeometryFromWKT(text)!;
+    area.setSpatialReference(plane);
+    const points = random.NextPoints(area, 50);
+    expect(points.filter(point => !area.Contains(point))).toEqual([]);
+    expect(new Set(points.map(String)).size).toBe(50);
+    expect(points[0].getSpatialReference()).toBe(plane);
+  }
+  expect(`${random.NextPoint(at([3, 4]))}`).toBe('PT(3 4)');
+  const flat = GeoWKTHelper.BuildGeometryFromWKT('RN(PT(0 0),PT(7 9),PT(0 0))')!;
+  expect(random.NextPoint(flat).getIsEmpty()).toBe(true);
 });
