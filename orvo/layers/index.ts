@@ -1,3 +1,8 @@
 /** The layer base and each kind of layer. */
 
+export { Graphic } from './graphic';
+export { GraphicSelectionSet } from './graphic-selection-set';
+export * from './interfaces';
+export { ILayer } from './layer';
+export { ImageType, LayerType, TileType } from './layer-type';
 export * from './sources';

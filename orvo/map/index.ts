@@ -1,3 +1,3 @@
 /** The map, its events, overlays, tooltips, page layout and export. */
 
-export {};
+export { IMap } from './i-map';

@@ -1,0 +1,120 @@
+import type EngineLayer from 'ol/layer/Base';
+import type EngineMap from 'ol/Map';
+import { lastBase } from '../core/mix';
+import type { Class } from '../core/sdk-object';
+import type { ILayer } from './layer';
+
+/** As much of the map as a layer needs. */
+export interface LayerMap {
+  map: EngineMap;
+}
+
+/** What layers that the engine draws share. */
+export interface EngineBacked {
+  /** The engine's layer; absent until the layer's constructor has made it. */
+  _layer?: EngineLayer;
+  /** The map that shows the layer. */
+  map?: LayerMap | null;
+  _visible: boolean;
+  _opacity: number;
+  _zIndex: number;
+  /** What the own constructor does last: gives the engine's layer its values, or the defaults. */
+  showAsAsked(): void;
+}
+
+/** Keeps the farthest resolution of a layer visible, in spite of rounding. */
+const MARGIN = 0.001;
+
+/**
+ * A kind of layer that the engine draws: visibility, opacity, place in the order and zoom limits reach
+ * the engine's layer, and can be had before there is one.
+ */
+/* @__NO_SIDE_EFFECTS__ */
+export function engineBacked<Base extends Class<ILayer>>(
+  Base: Base,
+): new (
+  ...options: ConstructorParameters<Base>
+) => InstanceType<Base> & EngineBacked {
+  class Backed extends (Base as Class<ILayer>) {
+    static readonly [lastBase] = Base;
+    declare _layer?: EngineLayer;
+    declare map?: LayerMap | null;
+    declare _visible?: boolean;
+    declare _opacity?: number;
+    declare _zIndex?: number;
+
+    // Loosely: a number and its text are the same.
+    // biome-ignore-start lint/suspicious/noDoubleEquals: see above
+    override get visible(): boolean | undefined {
+      return this._visible;
+    }
+
+    override set visible(visible: boolean | undefined) {
+      if (visible == this._visible) return;
+      this._visible = visible;
+      this._layer?.setVisible(Boolean(visible));
+      this.onVisible(this, visible as boolean);
+    }
+
+    override get opacity(): number | undefined {
+      return this._opacity;
+    }
+
+    override set opacity(opacity: number | undefined) {
+      if (opacity == this._opacity) return;
+      this._opacity = opacity;
+      this._layer?.setOpacity(Number(opacity));
+      this.onOpacity(this, opacity as number);
+    }
+
+    override get zIndex(): number | undefined {
+      return this._zIndex;
+    }
+
+    override set zIndex(zIndex: number | undefined) {
+      if (zIndex == this._zIndex) return;
+      this._zIndex = zIndex;
+      this._layer?.setZIndex(Number(zIndex));
+    }
+    // biome-ignore-end lint/suspicious/noDoubleEquals: see above
+
+    showAsAsked() {
+      this._visible ??= true;
+      this._opacity ??= 1;
+      this._zIndex ??= 0;
+      this._layer?.setVisible(this._visible);
+      this._layer?.setOpacity(this._opacity);
+      this._layer?.setZIndex(this._zIndex);
+    }
+
+    override getLayer() {
+      return this._layer;
+    }
+
+    override setMinZoom(zoom: number) {
+      this._minZoom = zoom;
+      const view = this.map?.map.getView();
+      if (view) this._layer?.setMaxResolution(view.getResolutionForZoom(zoom) + MARGIN);
+    }
+
+    override setMaxZoom(zoom: number) {
+      this._maxZoom = zoom;
+      const view = this.map?.map.getView();
+      if (view) this._layer?.setMinResolution(view.getResolutionForZoom(zoom));
+    }
+
+    override getMinZoom() {
+      return this.zoomAt((this._layer?.getMaxResolution() ?? Number.NaN) - MARGIN);
+    }
+
+    override getMaxZoom() {
+      return this.zoomAt(this._layer?.getMinResolution() ?? Number.NaN);
+    }
+
+    private zoomAt(resolution: number): number | undefined {
+      const zoom = this.map?.map.getView().getZoomForResolution(resolution);
+      return zoom === undefined ? undefined : Math.max(zoom, 0);
+    }
+  }
+  return Backed as never;
+}
