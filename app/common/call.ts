@@ -62,15 +62,15 @@ export async function call<Fields, Data>(
   tellFailure(reason, feedback);
 }
 
-const never = new Promise<never>(() => {});
+/** An answer on a page that was left. */
+export const never = new Promise<never>(() => {});
 
 /** What was sent before its page was left keeps its word, whichever page is in front by now. */
-function tellLater(taken: boolean, text: string | undefined) {
-  bridge.showToast({
-    kind: taken ? 'success' : 'fail',
-    title: text || (taken ? '提交成功' : UNKNOWN_ERROR),
-  });
+export function tellLater(taken: boolean, text: string | undefined) {
   if (taken) bridge.sendEvent('taken' satisfies keyof Events);
+  const title = text || (taken ? '提交成功' : UNKNOWN_ERROR);
+  // The lists that ask again show first that they load.
+  setTimeout(() => bridge.showToast({ kind: taken ? 'success' : 'fail', title }));
 }
 
 function tellFailure(text: string | undefined, feedback: Feedback) {

@@ -1,4 +1,6 @@
 import { configureIndoorMap, DBService } from 'plansio/service';
+import { bridge } from 'platform';
+import { never } from './call.ts';
 import { store, stored } from './session.ts';
 import { indoorMap } from './settings.ts';
 
@@ -29,6 +31,7 @@ export function adminCodeOf(unitId: string): Promise<string | undefined> {
 /** Whether the indoor map knows a floor; nothing when the service doesn't tell. */
 export async function haveIndoorAreaData(unitId: string, floorId: string) {
   await adminCodeOf(unitId);
+  if (bridge.closed) return never;
   unit = unitId;
   return new Promise<boolean | undefined>(resolve =>
     DBService.haveIndoorAreaData(unitId, floorId, resolve),
@@ -37,6 +40,7 @@ export async function haveIndoorAreaData(unitId: string, floorId: string) {
 
 /** A floor's upper left and lower right corner, as text; nothing when the service doesn't tell. */
 export function floorCorners(unitId: string, floorId: string) {
+  if (bridge.closed) return never;
   unit = unitId;
   return new Promise<string | undefined>(resolve =>
     DBService.queryIndoorAreaExtent(floorId, resolve),

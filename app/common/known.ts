@@ -1,5 +1,5 @@
 import { computed, shallowRef, watch } from 'vue';
-import type { Feedback } from './feedback.ts';
+import { type Feedback, silent } from './feedback.ts';
 
 /** Something that must have arrived before what depends on it goes on. */
 export interface Needed {
@@ -8,8 +8,8 @@ export interface Needed {
   ask(): Promise<boolean>;
 }
 
-/** While nobody waits for the answer, only a refusal shows. */
-const inBackground: Partial<Feedback> = { waiting: 'nothing', noAnswer: undefined };
+/** While nobody waits for the answer, nothing shows; a page can still tell what was refused. */
+const inBackground: Partial<Feedback> = { ...silent, noAnswer: undefined };
 
 /**
  * What a service knows of a subject, such as a device type: asked as soon as there is a subject, and

@@ -1,21 +1,9 @@
 import type { Locator } from '@playwright/test';
 import type { DeviceDetail, FieldsOf } from '../services/index.ts';
 import { InstallForm } from './installForm.ts';
-import { expect, type Phone, test } from './phone.ts';
-import { Records } from './recordsPage.ts';
+import { expect, test } from './phone.ts';
+import { openRecord, Records, regular } from './recordsPage.ts';
 
-/** Opens the records of networked devices in a state, and the first that hangs at a place. */
-async function openRecord(phone: Phone, state: string, place: RegExp) {
-  const records = new Records(phone);
-  await records.open();
-  await records.choose(state);
-  await records.filter('设备类型', '物联网');
-  await records.edit(place);
-}
-
-/** At a unit with plan pictures, of a type that watches no other device. */
-const regular =
-  /(望江商务大厦|庐州第一医院|翠微路小学|<b>)[\s\S]*(独立式感烟火灾探测器|电气火灾监控设备)[\s\S]*配电间/;
 const smallPlace = /收银台上方/;
 const photoNames = (form: InstallForm): Locator => form.screen.locator('img[src*="attaImage"]');
 

@@ -200,11 +200,24 @@ test('the indoor map follows an admin code that comes late', async ({ phone }) =
   expect(Number(point.mapy)).toBeCloseTo(3_710_410, -1);
 });
 
-test('an indoor map without an answer says so and can still be marked', async ({ phone }) => {
-  await phone.backend.answer('/queryIndoorAreaExtent', { refuse: '' });
+test('no point is taken before the floor of the indoor map shows', async ({ phone }) => {
+  // Its corners are lost, then its picture; what is tapped meanwhile would be 1.5 km away.
+  await phone.backend.answer('/queryIndoorAreaExtent', { late: 1000, refuse: '', times: 2 });
+  await phone.backend.answer('/geoserver/QZ/wms', { hangUp: true, times: 1 });
   const page = new PointPage(phone);
   await page.openIndoors();
-  await expect(phone.shown('服务异常')).toBeVisible();
-  await page.tap(100, 100);
-  expect(Number((await page.answer<MapPoint>()).point.mapx)).toBeGreaterThan(13e6);
+  const tapEarly = () => page.map.tap({ position: { x: 100, y: 300 }, force: true });
+  await tapEarly();
+  const again = page.screen.getByRole('button', { name: '点击重试' });
+  for (const lost of ['corners', 'picture']) {
+    await test.step(lost, async () => {
+      await expect(phone.shown('服务异常')).toBeVisible();
+      await expect(page.confirm).toBeDisabled();
+      await tapEarly();
+      await again.click();
+    });
+  }
+  await page.expectWidth(387);
+  const { point } = await page.answer<MapPoint>();
+  expect(point).toMatchObject({ mapx: '', mapy: '' });
 });

@@ -48,3 +48,17 @@ export class Records {
       .toMatchObject(fields);
   }
 }
+
+/** Opens the records of networked devices in a state, and the first that hangs at a place. */
+export async function openRecord(phone: Phone, state: string, place: RegExp) {
+  const records = new Records(phone);
+  await records.open();
+  await records.choose(state);
+  await records.filter('设备类型', '物联网');
+  await records.edit(place);
+  return records;
+}
+
+/** At a unit with plan pictures, of a type that watches no other device. */
+export const regular =
+  /(望江商务大厦|庐州第一医院|翠微路小学|<b>)[\s\S]*(独立式感烟火灾探测器|电气火灾监控设备)[\s\S]*配电间/;

@@ -48,7 +48,8 @@ export function useMonitoredObject(options: MonitoredOptions) {
   const support = useKnown(
     () => form.models.typeId,
     async (deviceTypeId, feedback) => {
-      const answer = await call(endpoints.supportsMonitoredObject, { deviceTypeId }, feedback);
+      const options = { ...feedback, failure: 'toast' } as const;
+      const answer = await call(endpoints.supportsMonitoredObject, { deviceTypeId }, options);
       return answer && answer.data === true;
     },
   );

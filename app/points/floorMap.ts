@@ -13,6 +13,7 @@ import ImageWMS from 'ol/source/ImageWMS.js';
 import VectorSource from 'ol/source/Vector.js';
 import type Style from 'ol/style/Style.js';
 import View from 'ol/View.js';
+import { PATIENCE } from '../common/helpers/pictures.ts';
 import { mapServer } from '../common/settings.ts';
 import { cross } from './marks.ts';
 
@@ -73,8 +74,11 @@ export class FloorMap<Device> {
     this.fit(extent);
   }
 
-  /** Draws a floor of the indoor map; without an admin code, whatever has the floor's id. */
-  showIndoorMap(floorId: string, adminCode?: string) {
+  /**
+   * Draws a floor of the indoor map; without an admin code, whatever has the floor's id. Gives whether it
+   * shows; a map server that is silent counts as failed after a while.
+   */
+  showIndoorMap(floorId: string, adminCode?: string): Promise<boolean> {
     const filter = [`floor_id = ${literal(floorId)}`];
     if (adminCode) filter.push(`admincode = ${literal(adminCode)}`);
     const params = {
@@ -82,7 +86,13 @@ export class FloorMap<Device> {
       STYLES: '02_indoorgis',
       CQL_FILTER: filter.join(' AND '),
     };
-    this.ground.setSource(new ImageWMS({ url: `${mapServer}/geoserver/QZ/wms`, params, ratio: 1 }));
+    const source = new ImageWMS({ url: `${mapServer}/geoserver/QZ/wms`, params, ratio: 1 });
+    this.ground.setSource(source);
+    return new Promise(resolve => {
+      source.once('imageloadend', () => resolve(true));
+      source.once('imageloaderror', () => resolve(false));
+      setTimeout(resolve, PATIENCE, false);
+    });
   }
 
   /** Shows an extent at the nearest whole zoom level. */

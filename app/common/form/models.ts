@@ -33,7 +33,7 @@ export function useModels({ caller, sourceId, fills, locked, keepsModel }: Model
     : { brand: 'hostBrand', model: 'hotstModel' };
 
   async function takeType(typeId: string, typeName: string, preference?: Preference) {
-    Object.assign(models, { typeId, typeName, brand: '', model: '' });
+    Object.assign(models, { typeId, typeName: typeName ?? '', brand: '', model: '' });
     if (!fills.includes('brand') || !typeId) return;
     const brand = choose(await findBrands(typeId), preference?.brand);
     if (brand && models.typeId === typeId && !models.brand) await takeBrand(brand, preference);

@@ -14,7 +14,7 @@ export function isHasImg(address: string, there: () => void, missing: () => void
 }
 
 /** A picture that hasn't come after so many milliseconds counts as missing. */
-const PATIENCE = 30_000;
+export const PATIENCE = 30_000;
 
 /** The same, handing over the picture. */
 export function checkImgExists(
