@@ -56,17 +56,18 @@ test('a form that was left sends nothing more; what it had sent is told and list
   });
 
   await test.step('left while the record is sent', async () => {
-    const records = await openRecord(phone, '未同步', regular);
+    await openRecord(phone, '未同步', regular);
     const editor = new InstallForm(phone, 'eqm24HInsMessFrm');
     await editor.field('具体位置').fill('锅炉房');
     await phone.backend.answer('updateInstallRecord', { late: 3000, times: 1 });
     await editor.submit();
     await expect.poll(async () => (await phone.asked('updateInstallRecord')).length).toBe(1);
+    const listed = async () => (await phone.asked('installRecords')).length;
+    const before = await listed();
     await goBack(phone, 'eqm24HInsMessWin');
-    await expect(records.cards.first()).toBeVisible();
-    const asked = (await phone.asked('installRecords')).length;
+    await expect.poll(listed).toBe(before + 1);
     await expect(phone.shown('操作成功')).toBeVisible();
-    await expect.poll(async () => (await phone.asked('installRecords')).length).toBe(asked + 1);
+    await expect.poll(listed).toBe(before + 2);
   });
 });
 

@@ -56,7 +56,6 @@ export async function openRecord(phone: Phone, state: string, place: RegExp) {
   await records.choose(state);
   await records.filter('设备类型', '物联网');
   await records.edit(place);
-  return records;
 }
 
 /** At a unit with plan pictures, of a type that watches no other device. */
