@@ -10,6 +10,8 @@ test('windows stack, and close back to a named one', async ({ app }) => {
   await b.evaluate(() => bridge.openWindow({ name: 'c', page: 'c' }));
   const c = await app.open('c');
   await c.evaluate(() => bridge.closeToWindow('nowhere'));
+  // A page opens nothing over what came to lie above it.
+  await a.evaluate(() => bridge.openWindow({ name: 'd', page: 'd' }));
   expect(await app.names()).toEqual(['root', 'a', 'b', 'c']);
   await c.evaluate(() => bridge.closeToWindow('a'));
   expect(await app.names()).toEqual(['root', 'a']);
