@@ -109,8 +109,13 @@ export class IMap extends MapOperations {
     if (tool) this.cursor = tool.cursor;
   }
 
-  onMouseClick(...pointer: Pointer) {
-    this.tool?.onMouseClick(...pointer);
+  /*
+   * What happens on the map. Maps take their engine's event here, and hand these operations a `Pointer`,
+   * `Bounds` or whatever else the listeners get.
+   */
+
+  onMouseClick(...pointer: unknown[]) {
+    this.tool?.onMouseClick(...(pointer as Pointer));
     this.tell('click', ...pointer);
   }
 
@@ -118,18 +123,18 @@ export class IMap extends MapOperations {
     this.tool?.onMouseOver(value);
   }
 
-  onMouseDown(...pointer: Pointer) {
-    this.tool?.onMouseDown(...pointer);
+  onMouseDown(...pointer: unknown[]) {
+    this.tool?.onMouseDown(...(pointer as Pointer));
     this.tell('mousedown', ...pointer);
   }
 
-  onMouseUp(...pointer: Pointer) {
-    this.tool?.onMouseUp(...pointer);
+  onMouseUp(...pointer: unknown[]) {
+    this.tool?.onMouseUp(...(pointer as Pointer));
     this.tell('mouseup', ...pointer);
   }
 
-  onMouseMove(...pointer: Pointer) {
-    this.tool?.onMouseMove(...pointer);
+  onMouseMove(...pointer: unknown[]) {
+    this.tool?.onMouseMove(...(pointer as Pointer));
     this.tell('mousemove', ...pointer);
   }
 
@@ -143,25 +148,27 @@ export class IMap extends MapOperations {
     this.tell('keyup', keyCode, shift);
   }
 
-  onDrag(...bounds: Bounds) {
+  onDrag(...bounds: unknown[]) {
     this.tell('drag', ...bounds);
   }
 
-  onExtentChanged(...bounds: Bounds) {
+  onExtentChanged(...bounds: unknown[]) {
     this.tell('extentchanged', ...bounds);
   }
 
-  onDblclick(...pointer: Pointer) {
-    this.tool?.onDblclick(...pointer);
+  onDblclick(...pointer: unknown[]) {
+    this.tool?.onDblclick(...(pointer as Pointer));
     this.tell('dblclick', ...pointer);
   }
 
-  onResolutionChanged(resolution: number, before: number, zoom: number) {
-    this.tell('resolutionchanged', resolution, before, zoom);
+  /** The new resolution, the one before, the zoom level. */
+  onResolutionChanged(...resolutions: unknown[]) {
+    this.tell('resolutionchanged', ...resolutions);
   }
 
-  onResize(size: number[], before: number[]) {
-    this.tell('resize', size, before);
+  /** The new size and the one before. */
+  onResize(...sizes: unknown[]) {
+    this.tell('resize', ...sizes);
   }
 
   onPostRender(event: unknown) {

@@ -1,0 +1,27 @@
+import { addProjection } from 'ol/proj';
+import Projection from 'ol/proj/Projection';
+import { register } from 'ol/proj/proj4';
+import proj4 from 'proj4';
+import { definitions } from '../measure/projections';
+
+const half = 20037508.342789244;
+const square = [-half, -half, half, half];
+
+const systems = [
+  { code: 'EPSG:2436', units: 'm', extent: square },
+  { code: 'EPSG:4509', units: 'm', extent: square },
+  { code: 'EPSG:4490', units: 'degrees', extent: [73.487345, 3.832361, 135.087387, 53.561602] },
+] as const;
+
+let known = false;
+
+/** Tells the engine of the systems that it doesn't know by itself; once, before the first map. */
+export function knowProjections() {
+  if (known) return;
+  known = true;
+  for (const { code } of systems) proj4.defs(code, definitions[code.slice(5)] as string);
+  register(proj4);
+  for (const { code, units, extent } of systems) {
+    addProjection(new Projection({ code, units, extent: [...extent] }));
+  }
+}
