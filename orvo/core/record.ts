@@ -85,5 +85,10 @@ export const nonEmpty = /* @__NO_SIDE_EFFECTS__ */ <D extends Default>(
   hold: given => (given || make(value)) as Made<D>,
 });
 
+/** No option reaches the field: each record starts with a value of its own. */
+export const own = /* @__NO_SIDE_EFFECTS__ */ <Value>(create: () => Value): Rule<Value> => ({
+  hold: create,
+});
+
 /** The default of a list that starts empty: `stops: list<Point>`. */
 export const list = <Member>(): Member[] => [];

@@ -1,3 +1,18 @@
 /** Symbols, the symbol library, symbols as engine styles and as pictures. */
 
-export {};
+export { Color } from './color';
+export { CurrencySymbol } from './currency-symbol';
+export * from './fills';
+export { LineStyle } from './line-style';
+export * from './lines';
+export {
+  PictureMarkerSymbol,
+  RegularShapeMarkerSymbol,
+  SimpleMarkerSymbol,
+  TextSymbol,
+  VectorMarkerSymbol,
+} from './markers';
+export * from './primitives';
+export * from './stops';
+export { BaseSymbol as Symbol, FillSymbol, LineSymbol, MarkerSymbol } from './symbol';
+export { Texture } from './texture';
