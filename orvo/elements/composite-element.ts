@@ -1,0 +1,57 @@
+import { list, own, record } from '../core/record';
+import { ElementBase } from './element-base';
+
+/** Elements in drawing order that belong together; groups may hold groups. */
+export class CompositeElement extends record(ElementBase, {
+  elements: own(list<ElementBase>),
+  $type: 'CompositeElement',
+}) {
+  add(element: ElementBase) {
+    this.elements.push(element);
+  }
+
+  remove(element: ElementBase) {
+    const place = this.elements.indexOf(element);
+    if (place >= 0) this.elements.splice(place, 1);
+  }
+
+  getCount(): number {
+    return this.elements.length;
+  }
+
+  /** Names what the group holds; the group keeps its own name. */
+  override setName(name: string) {
+    for (const element of this.elements) element.setName(name);
+  }
+
+  getItem(index: number): ElementBase | undefined {
+    return this.elements[index];
+  }
+
+  override clone(source: CompositeElement) {
+    super.clone(source);
+    this.elements.push(...source.elements.map(element => element.copy()));
+  }
+
+  override reset() {
+    for (const element of this.elements) {
+      if (!element) continue;
+      element.parent = this;
+      element.reset();
+    }
+  }
+
+  /** Leaves its own link alone: whoever holds the group undoes that. */
+  override unReset() {
+    for (const element of this.elements) {
+      if (!element) continue;
+      element.parent = null;
+      element.unReset();
+    }
+  }
+
+  /** Looks among the direct members only. */
+  find(id: string): ElementBase | null {
+    return this.elements.find(element => element.id === id) ?? null;
+  }
+}
