@@ -20,13 +20,15 @@ const plane = new ProjectedCoordinateSystem(
   'WGS_1984_TransverseMercator_Base_UTM',
   '',
   new TransverseMercatorProjection(
-    new ParameterCollection([
-      ['Central_Meridian', 0],
-      ['Latitude_Of_Origin', 0],
-      ['Scale_Factor', 0.9996],
-      ['False_Easting', 500000],
-      ['False_Northing', 0],
-    ]),
+    new ParameterCollection(
+      new Map([
+        ['Central_Meridian', 0],
+        ['Latitude_Of_Origin', 0],
+        ['Scale_Factor', 0.9996],
+        ['False_Easting', 500000],
+        ['False_Northing', 0],
+      ]),
+    ),
   ),
   new LinearUnit(9001),
   wgs84,

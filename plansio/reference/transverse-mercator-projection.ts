@@ -1,17 +1,22 @@
 import proj4 from 'proj4';
 import type { LongitudeLatitude } from './coordinate-system.ts';
-import { WGS84 } from './geographic-coordinate-system.ts';
+import { type Spheroid, WGS84 } from './geographic-coordinate-system.ts';
 import type { ProjectedCoordinateSystem } from './projected-coordinate-system.ts';
 
 export class ParameterCollection {
-  private readonly values: Map<string, number>;
+  /** Never changed in place, so that copies can share it. */
+  private values: ReadonlyMap<string, number>;
 
-  constructor(values: Iterable<[string, number]> = []) {
-    this.values = new Map(values);
+  constructor(values: ReadonlyMap<string, number> = new Map()) {
+    this.values = values;
   }
 
   SetParameter(name: string, value: number): void {
-    this.values.set(name, value);
+    this.values = new Map(this.values).set(name, value);
+  }
+
+  getValues(): ReadonlyMap<string, number> {
+    return this.values;
   }
 
   GetParameter(name: string): number | undefined {
@@ -19,6 +24,7 @@ export class ParameterCollection {
   }
 
   IsEqual(other: ParameterCollection): boolean {
+    if (other.values === this.values) return true;
     const names = new Set([...this.values.keys(), ...other.values.keys()]);
     return [...names].every(name => this.values.get(name) === other.values.get(name));
   }
@@ -30,18 +36,34 @@ export class ParameterCollection {
 
 type Formulas = InstanceType<typeof proj4.Proj>;
 
-/** By definition: every projected point has a reference of its own, and most are the same. */
-const knownFormulas = new Map<string, Formulas>();
+/** Every projected point has a copy of its reference; copies share their values, and these. */
+const knownFormulas = new WeakMap<object, { spheroid: Spheroid; formulas: Formulas }>();
 
-function formulasOf(definition: string): Formulas {
-  let formulas = knownFormulas.get(definition);
-  if (!formulas) {
-    // A host that moves a meridian about makes many definitions, and needs none for long.
-    if (knownFormulas.size >= 100) knownFormulas.clear();
-    formulas = new proj4.Proj(definition);
-    knownFormulas.set(definition, formulas);
-  }
+function formulasOf(parameters: ParameterCollection, spheroid: Spheroid): Formulas {
+  const known = knownFormulas.get(parameters.getValues());
+  if (known?.spheroid === spheroid) return known.formulas;
+  const read = (name: string, otherwise = 0) => parameters.GetParameter(name) ?? otherwise;
+  const axis = spheroid.getSemimajorAxis();
+  const isSphere = parameters.GetParameter('Auxiliary_Sphere_Type') !== undefined;
+  const definition = [
+    '+proj=tmerc',
+    `+lon_0=${read('Central_Meridian')}`,
+    `+lat_0=${read('Latitude_Of_Origin')}`,
+    `+k_0=${read('Scale_Factor', 1)}`,
+    `+a=${axis}`,
+    isSphere ? `+b=${axis}` : `+rf=${spheroid.getInverseFlattening()}`,
+  ];
+  const formulas = new proj4.Proj(definition.join(' '));
+  knownFormulas.set(parameters.getValues(), { spheroid, formulas });
   return formulas;
+}
+
+/** What the parameters and the system come to. */
+interface Plane {
+  formulas: Formulas;
+  metresPerUnit: number;
+  falseEasting: number;
+  falseNorthing: number;
 }
 
 /**
@@ -50,17 +72,14 @@ function formulasOf(definition: string): Formulas {
  */
 export class TransverseMercatorProjection {
   private readonly parameters: ParameterCollection;
+  private counted: ParameterCollection;
   private system: ProjectedCoordinateSystem | undefined;
-  private definition = '';
-  /** Looked up on first use: geometries copy their references all the time. */
-  private formulas: Formulas | undefined;
-  private metresPerUnit = 1;
-  private falseEasting = 0;
-  private falseNorthing = 0;
+  /** Made on first use: geometries copy their references all the time. */
+  private plane: Plane | undefined;
 
   constructor(parameters = new ParameterCollection()) {
     this.parameters = parameters;
-    this.Initialization();
+    this.counted = parameters.Clone();
   }
 
   getCode(): number {
@@ -82,42 +101,40 @@ export class TransverseMercatorProjection {
   }
 
   Initialization(): void {
-    const read = (name: string, otherwise = 0) => this.parameters.GetParameter(name) ?? otherwise;
-    const system = this.system?.getEffective() ? this.system : undefined;
-    const spheroid = system?.getGeographicCoordinateSystem().getDatum()?.getSpheroid() ?? WGS84;
-    const axis = spheroid.getSemimajorAxis();
-    const isSphere = this.parameters.GetParameter('Auxiliary_Sphere_Type') !== undefined;
-    this.definition = [
-      '+proj=tmerc',
-      `+lon_0=${read('Central_Meridian')}`,
-      `+lat_0=${read('Latitude_Of_Origin')}`,
-      `+k_0=${read('Scale_Factor', 1)}`,
-      `+a=${axis}`,
-      isSphere ? `+b=${axis}` : `+rf=${spheroid.getInverseFlattening()}`,
-    ].join(' ');
-    this.formulas = undefined;
-    this.metresPerUnit = system?.getLinearUnit().getConversionFactor() ?? 1;
-    this.falseEasting = read('False_Easting');
-    this.falseNorthing = read('False_Northing');
+    this.counted = this.parameters.Clone();
+    this.plane = undefined;
   }
 
-  private getFormulas() {
-    this.formulas ??= formulasOf(this.definition);
-    return this.formulas;
+  private getPlane(): Plane {
+    this.plane ??= this.makePlane();
+    return this.plane;
+  }
+
+  private makePlane(): Plane {
+    const system = this.system?.getEffective() ? this.system : undefined;
+    const spheroid = system?.getGeographicCoordinateSystem().getDatum()?.getSpheroid() ?? WGS84;
+    return {
+      formulas: formulasOf(this.counted, spheroid),
+      metresPerUnit: system?.getLinearUnit().getConversionFactor() ?? 1,
+      falseEasting: this.counted.GetParameter('False_Easting') ?? 0,
+      falseNorthing: this.counted.GetParameter('False_Northing') ?? 0,
+    };
   }
 
   /** Replaces longitude and latitude in radians by the place on the plane. */
   ProjectRadians(coordinates: number[]): void {
-    const { x, y } = this.getFormulas().forward({ x: coordinates[0], y: coordinates[1] });
-    coordinates[0] = x / this.metresPerUnit + this.falseEasting;
-    coordinates[1] = y / this.metresPerUnit + this.falseNorthing;
+    const { formulas, metresPerUnit, falseEasting, falseNorthing } = this.getPlane();
+    const { x, y } = formulas.forward({ x: coordinates[0], y: coordinates[1] });
+    coordinates[0] = x / metresPerUnit + falseEasting;
+    coordinates[1] = y / metresPerUnit + falseNorthing;
   }
 
   /** Longitude and latitude in radians of a place on the plane. */
   UnprojectRadians(easting: number, northing: number): LongitudeLatitude {
-    const { x, y } = this.getFormulas().inverse({
-      x: (easting - this.falseEasting) * this.metresPerUnit,
-      y: (northing - this.falseNorthing) * this.metresPerUnit,
+    const { formulas, metresPerUnit, falseEasting, falseNorthing } = this.getPlane();
+    const { x, y } = formulas.inverse({
+      x: (easting - falseEasting) * metresPerUnit,
+      y: (northing - falseNorthing) * metresPerUnit,
     });
     return [x, y];
   }
