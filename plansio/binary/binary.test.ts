@@ -123,6 +123,11 @@ describe('reading', () => {
     `0a 000007d0 ${x}`,
   ])('finds no geometry in "%s"', hex => expect(fromHex(hex)).toBeNull());
 
+  test('ends at a depth that nothing has', () => {
+    const bag = fromHex('000000000700000001'.repeat(1e5));
+    expect(`${bag}`).toBe('');
+  });
+
   test('begins where the view does', () => {
     const bytes = Buffer.from(`ffffff0000000001${x}${x}`, 'hex').subarray(3);
     expect(`${read(bytes)}`).toBe('PT(1 1)');

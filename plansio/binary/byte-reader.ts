@@ -6,6 +6,8 @@ export class ByteReader {
   private position = 0;
   /** Whether something lay past the end. */
   isOver = false;
+  /** How many records are being read, one within another. */
+  depth = 0;
 
   constructor(view: DataView, littleEndian: boolean) {
     this.view = view;

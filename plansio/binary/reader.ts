@@ -19,6 +19,9 @@ const { eXY, eXYZ, eXYM, eXYZM } = CoordinateType;
 /** Length of a record's head: a byte for order and form, and the type. */
 const HEAD = 5;
 
+/** Nothing is nested so deep; bytes that say so would only exhaust the stack. */
+const DEEPEST = 100;
+
 /** Reads what follows the head of a record, as far as there is something. */
 type ReadBody = (bytes: ByteReader, type: number) => Geometry;
 
@@ -134,9 +137,14 @@ function readRecord(bytes: ByteReader): Geometry | null {
   const type = bytes.count();
   const code = type % 1000 || type;
   const read = readers.get(code);
-  if (read) return read(bytes, CoordinateType.valueOf(type - code) ?? eXY);
-  bytes.end();
-  return null;
+  if (!read || bytes.depth > DEEPEST) {
+    bytes.end();
+    return null;
+  }
+  bytes.depth++;
+  const geometry = read(bytes, CoordinateType.valueOf(type - code) ?? eXY);
+  bytes.depth--;
+  return geometry;
 }
 
 /**

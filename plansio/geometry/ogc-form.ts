@@ -52,7 +52,7 @@ function ringsOf(area: Geometry): Point[][] {
 }
 
 /** The coordinate type that a geometry is written with. A box has no z or m, whatever it says. */
-export const writtenTypeOf = (geometry: Geometry) =>
-  HasInterface(geometry, interfaces.IBoundingBox)
-    ? CoordinateType.eXY
-    : geometry.geteCoordinateType();
+export const writtenTypeOf = (geometry: Geometry): number =>
+  (!HasInterface(geometry, interfaces.IBoundingBox) &&
+    CoordinateType.valueOf(geometry.geteCoordinateType())) ||
+  CoordinateType.eXY;
