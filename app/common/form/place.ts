@@ -50,6 +50,12 @@ export function usePlace({ caller, unitId, moved, picked, always, asksFloor }: P
     if (floor && untouched) floorChangeRolad(floor);
   }
 
+  /** A unit with a single building fills it in by itself, when the form opens. */
+  async function findBuilding() {
+    const building = await Dao.getByUnitId(unitId());
+    if (building && !place.buildId) buildChangeRolad(building);
+  }
+
   function floorChangeRolad({ floorId, floorName }: Floor) {
     if (always || floorId !== place.floorId) moved();
     picked?.();
@@ -74,5 +80,12 @@ export function usePlace({ caller, unitId, moved, picked, always, asksFloor }: P
     });
   }
 
-  return { place, fill, pickBuilding, pickFloor, offers: { buildChangeRolad, floorChangeRolad } };
+  return {
+    place,
+    fill,
+    findBuilding,
+    pickBuilding,
+    pickFloor,
+    offers: { buildChangeRolad, floorChangeRolad },
+  };
 }
