@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { types } from 'node:util';
 import { expect, test } from 'vitest';
 import orvo from '..';
 import type { extend } from './class-util';
@@ -113,5 +114,6 @@ test('errors keep their nature', () => {
   const error = new orvo.core.RuntimeError('No map');
   expect(error).toBeInstanceOf(Error);
   expect(error).toBeInstanceOf(RuntimeError);
+  expect(types.isNativeError(new (class extends orvo.core.RuntimeError {})())).toBe(true);
   expect(String(error)).toMatch(/^RuntimeError: No map\n.*No map\n +at /);
 });

@@ -8,9 +8,12 @@ import { type Class, construct, SdkObject } from './sdk-object';
  * @param name what a host's debugger shows; the class's own is lost when the SDK is minified
  */
 export function publish<C extends Class>(Original: C, name: string): C {
+  const takesObjects = Original.prototype instanceof SdkObject;
   function Constructor(this: object, ...args: unknown[]) {
     if (new.target === Constructor) return new Original(...(args as never[]));
-    if (new.target) return Reflect.construct(Original, args, new.target);
+    // An error is only one if the platform makes it. All others fill the object that is there:
+    // engines are slow with objects that a derived class makes a second time.
+    if (new.target && !takesObjects) return Reflect.construct(Original, args, new.target);
     construct(Original, this, args);
   }
   Object.setPrototypeOf(Constructor, Original);
