@@ -22,7 +22,7 @@ const web = (x = 0, y = 0, z = 0) => ({ center: at(x, y, z), spatialReference: 3
 const foot = { positions: points('0 0,10 0'), spatialReference: 3857 };
 const base = ring('0 0 3,4 0 3,4 4 3');
 
-const wideCylinder = new Cylinder({ ...web(), height: 4 });
+const wideCylinder = new Cylinder({ ...web(), height: 4, topRadius: 1, bottomRadius: 1 });
 wideCylinder.setRadius(1, 3);
 
 test.each<[Geometry, number[], number[]]>([

@@ -8,7 +8,7 @@ import { outline } from './outline';
 
 const $type = typeTag('Circle');
 
-export type CircleOptions = CenteredOptions & { radius?: number };
+export type CircleOptions = CenteredOptions & { radius: number };
 
 export class Circle extends Centered {
   radius: number;

@@ -6,7 +6,7 @@ import { outline } from './outline';
 
 const $type = typeTag('Ellipse');
 
-export type EllipseOptions = CenteredOptions & { axisX?: number; axisY?: number };
+export type EllipseOptions = CenteredOptions & { axisX: number; axisY: number };
 
 /** An ellipse along the coordinate axes, which the semi-axes measure. */
 export class Ellipse extends Centered {

@@ -5,7 +5,7 @@ import { Centered, type CenteredOptions } from './centered';
 
 const $type = typeTag('Square');
 
-export type SquareOptions = CenteredOptions & { side?: number };
+export type SquareOptions = CenteredOptions & { side: number };
 
 /** A square along the coordinate axes. */
 export class Square extends Centered {

@@ -7,8 +7,8 @@ import { Solid } from './solid';
 const $type = typeTag('Cone');
 
 export type ConeOptions = CenteredOptions & {
-  radius?: number;
-  height?: number;
+  radius: number;
+  height: number;
   slices?: number;
 };
 

@@ -6,7 +6,7 @@ import { Solid } from './solid';
 
 const $type = typeTag('Cube');
 
-export type CubeOptions = CenteredOptions & { depth?: number; height?: number; width?: number };
+export type CubeOptions = CenteredOptions & { depth: number; height: number; width: number };
 
 export class Cube extends Solid {
   /** along z */

@@ -7,9 +7,9 @@ import { Solid } from './solid';
 const $type = typeTag('Cylinder');
 
 export type CylinderOptions = CenteredOptions & {
-  bottomRadius?: number;
-  topRadius?: number;
-  height?: number;
+  bottomRadius: number;
+  topRadius: number;
+  height: number;
   slices?: number;
 };
 

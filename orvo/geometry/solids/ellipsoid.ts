@@ -7,9 +7,9 @@ import { Solid } from './solid';
 const $type = typeTag('Ellipsoid');
 
 export type EllipsoidOptions = CenteredOptions & {
-  radiusX?: number;
-  radiusY?: number;
-  radiusZ?: number;
+  radiusX: number;
+  radiusY: number;
+  radiusZ: number;
 };
 
 export class Ellipsoid extends Solid {

@@ -6,7 +6,7 @@ import { Solid } from './solid';
 
 const $type = typeTag('Sphere');
 
-export type SphereOptions = CenteredOptions & { radius?: number };
+export type SphereOptions = CenteredOptions & { radius: number };
 
 export class Sphere extends Solid {
   radius: number;
