@@ -70,7 +70,9 @@ export function sequentBezierCurve(points: Point[]): BezierCurve[] {
 }
 
 /** The same, back to the first point. */
-export function sequentBezierCurveClosed(points: Point[], t = 0.3): BezierCurve[] {
+export const sequentBezierCurveClosed = (points: Point[]) => closedChain(points, 0.3);
+
+function closedChain(points: Point[], t: number): BezierCurve[] {
   const ring = [...points, points[0], points[1]];
   const controls = cornerControls(ring, t);
   // The last belongs to the first point, behind which the first curve begins.
@@ -86,7 +88,7 @@ export function gatheringPlace(points: Point[]): BezierCurve[] {
     const away = DistancePointToPoint(first, middle) / 0.9;
     outline = [first, QueryThirdPoint(first, middle, QUARTER_TURN, away, true), second];
   }
-  return sequentBezierCurveClosed([...outline, QueryMidPoint(first, outline[2])], 0.4);
+  return closedChain([...outline, QueryMidPoint(first, outline[2])], 0.4);
 }
 
 /**

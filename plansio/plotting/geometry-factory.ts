@@ -50,11 +50,7 @@ const shapes = {
   QuadricBSpline: { least: 3, parameters: 1, draw: quadricBSpline },
   HighOrderBezierCurve: { least: 2, parameters: 1, draw: highOrderBezierCurve },
   SequentBezierCurve: { least: 3, refusesBelow: 2, draw: sequentBezierCurve },
-  SequentBezierCurveClosed: {
-    least: 3,
-    refusesBelow: 2,
-    draw: (controls: Point[]) => sequentBezierCurveClosed(controls),
-  },
+  SequentBezierCurveClosed: { least: 3, refusesBelow: 2, draw: sequentBezierCurveClosed },
   FlyingArc: { least: 2, parameters: 2, draw: flyingArc },
   GatheringPlace: { least: 2, draw: gatheringPlace },
   ThinArrow: {

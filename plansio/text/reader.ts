@@ -304,12 +304,15 @@ const readers = new Map<string, Read>([
   ['C', readCustomized],
 ]);
 
+/** Nothing is nested so deep; a text that says so would only exhaust the stack. */
+const DEEPEST = 200;
+
 /** Reads the next geometry of a group; null when its place holds none. */
 function readNested(parser: WKTParser): Geometry | null {
   for (;;) {
     switch (parser.Next()) {
       case WKTToken.eWord: {
-        const read = readers.get(parser.getName());
+        const read = parser.getDepth() < DEEPEST && readers.get(parser.getName());
         if (read) return read(parser);
         break;
       }

@@ -120,6 +120,11 @@ test('leaves out polygons and holes that are no areas, and writes the others', (
   expect(write(holed)).toBe('POLYGON((0 0,0 1,1 1))');
 });
 
+test('passes over what is nested deeper than anything is', () => {
+  const text = `GB(${'PH('.repeat(1e5)}PT(1 2)${')'.repeat(1e5)},PT(3 4))`;
+  expect(`${read(text)}`).toMatch(/^GB\((PH\()+PH EMPTY\)+,PT\(3 4\)\)$/);
+});
+
 test('an empty member stays a member of its own', () => {
   const paths = new MultiPath();
   paths.Add(new Path());

@@ -49,6 +49,7 @@ export class WKTParser {
   private token: number = WKTToken.eNone;
   private name = '';
   private isHeld = false;
+  private depth = 0;
 
   constructor(text: string) {
     this.text = text;
@@ -75,6 +76,11 @@ export class WKTParser {
     return this.name;
   }
 
+  /** How many round brackets are open. */
+  getDepth(): number {
+    return this.depth;
+  }
+
   /** Puts a backslash before every double quote and every backslash. */
   static StringToWKTString<Text extends string | null | undefined>(text: Text): Text | string {
     return text ? text.replace(/["\\]/g, '\\$&') : text;
@@ -96,6 +102,8 @@ export class WKTParser {
       this.position++;
       this.token = SIGNS[sign] ?? WKTToken.eNone;
       this.name = this.token === WKTToken.eNone ? '' : sign;
+      if (this.token === WKTToken.eRoundStart) this.depth++;
+      if (this.token === WKTToken.eRoundEnd) this.depth--;
     }
   }
 
