@@ -32,18 +32,14 @@ const failing = (refused: string, noAnswer = refused) => ({ refused, noAnswer, n
 /** For short lists, which come without a loading toast. */
 const quiet = { waiting: 'nothing' } as const;
 
-let makers: Maker[] | undefined;
-let makersAsked = false;
+let makers: Promise<Maker[] | undefined> | undefined;
 
-/** Makers are asked for once, then searched on the phone. */
+/** Makers are asked for once, then searched on the phone; when they were lost, the next search asks again. */
 async function askMakers(keyword: string) {
-  if (makersAsked) {
-    return { data: makers?.filter(({ factory }) => !keyword || factory?.includes(keyword)) };
-  }
-  makersAsked = true;
-  const answer = await call(endpoints.makers, {});
-  makers = answer && (answer.data ?? []);
-  return { data: makers };
+  makers ??= call(endpoints.makers, {}).then(answer => answer && (answer.data ?? []));
+  const all = await makers;
+  if (!all) makers = undefined;
+  return all && { data: all.filter(({ factory }) => !keyword || factory?.includes(keyword)) };
 }
 
 export const kinds: Record<SearchKind, Kind> = {
