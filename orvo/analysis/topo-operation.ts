@@ -17,7 +17,7 @@ import {
 } from './cover';
 import { cutLines } from './cut-lines';
 import { Grid } from './grid';
-import { ITopoOperation } from './i-topo-operation';
+import { ITopoOperation } from './interfaces';
 import { codeOf, type Part, partsOf, partsOfBoth, polygonsOf } from './parts';
 import { TfGeometryConvertor } from './tf-geometry-convertor';
 
@@ -42,7 +42,7 @@ export class TopoOperation extends ITopoOperation {
   }
 
   /** The rings of an area as lines. */
-  override boundary(geometry: Geometry): Geometry | undefined {
+  boundary(geometry: Geometry): Geometry | undefined {
     return this.change(geometry, parts => {
       const rings = parts.flatMap(polygonsOf).flat();
       if (rings.length > 1) return [{ type: 'MultiLineString', coordinates: rings }];
@@ -51,45 +51,45 @@ export class TopoOperation extends ITopoOperation {
   }
 
   /** @param distance in metres */
-  override buffer(geometry: Geometry, distance: number): Geometry | undefined {
+  buffer(geometry: Geometry, distance: number): Geometry | undefined {
     return this.changeInDegrees(geometry, parts => buffer(parts, distance));
   }
 
   /** @param tolerance in degrees; stays in force for all later calls */
-  override simplify(geometry: Geometry, tolerance?: number): Geometry | undefined {
+  simplify(geometry: Geometry, tolerance?: number): Geometry | undefined {
     simplifySettings.tolerance = tolerance ?? simplifySettings.tolerance;
     return this.changeInDegrees(geometry, parts => parts.map(simplified));
   }
 
-  override convexHull(geometry: Geometry): Geometry | undefined {
+  convexHull(geometry: Geometry): Geometry | undefined {
     return this.combine(geometry, geometry, hullAround);
   }
 
-  override difference(geometry: Geometry, other: Geometry): Geometry | undefined {
+  difference(geometry: Geometry, other: Geometry): Geometry | undefined {
     return this.combine(geometry, other, difference);
   }
 
   /** What both cover. Areas that only touch share nothing. */
-  override intersect(geometry: Geometry, other: Geometry): Geometry | undefined {
+  intersect(geometry: Geometry, other: Geometry): Geometry | undefined {
     return this.combine(geometry, other, intersection);
   }
 
-  override union(geometry: Geometry, other: Geometry): Geometry | undefined {
+  union(geometry: Geometry, other: Geometry): Geometry | undefined {
     return this.combine(geometry, other, (a, b) => join(a, b, 'union'));
   }
 
   /** What only one of the two covers. */
-  override symmetricDifference(geometry: Geometry, other: Geometry): Geometry | undefined {
+  symmetricDifference(geometry: Geometry, other: Geometry): Geometry | undefined {
     return this.combine(geometry, other, (a, b) => join(a, b, 'symDifference'));
   }
 
   /** What lies in the box around the other geometry. */
-  override clip(geometry: Geometry, other: Geometry): Geometry | undefined {
+  clip(geometry: Geometry, other: Geometry): Geometry | undefined {
     return this.combine(geometry, other, (a, b) => intersection(a, boxAround(b)));
   }
 
   /** The pieces of a line; one that the other geometry doesn't meet stays whole. */
-  override cut(geometry: Geometry, other: Geometry): Geometry[] | undefined {
+  cut(geometry: Geometry, other: Geometry): Geometry[] | undefined {
     const parts = partsOfBoth(geometry, other, this._convertor);
     const pieces = parts && cutLines(...parts);
     return pieces?.map(piece => this.write([lineAlong(piece)], codeOf(geometry))!);

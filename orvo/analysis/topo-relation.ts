@@ -1,7 +1,7 @@
 import type { Geometry } from '../geometry/geometry';
 import type { IProjectService } from '../measure/i-project-service';
 import { ProjectService } from '../measure/project-service';
-import { ITopoRelation } from './i-topo-relation';
+import { ITopoRelation } from './interfaces';
 import { partsOfBoth } from './parts';
 import { type Relation, relate } from './relate';
 import { TfGeometryConvertor } from './tf-geometry-convertor';
@@ -20,12 +20,12 @@ export class TopoRelation extends ITopoRelation {
   }
 
   /** Whether the other lies in the geometry, and not only along its boundary. */
-  override contains(geometry: Geometry, other: Geometry): boolean | undefined {
+  contains(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(geometry, other, ({ shared, otherLeaves }) => shared >= 0 && !otherLeaves);
   }
 
   /** Whether one passes through the other: a line through an area or through another line. */
-  override crosses(geometry: Geometry, other: Geometry): boolean | undefined {
+  crosses(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(
       geometry,
       other,
@@ -36,11 +36,11 @@ export class TopoRelation extends ITopoRelation {
     );
   }
 
-  override disjoint(geometry: Geometry, other: Geometry): boolean | undefined {
+  disjoint(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(geometry, other, ({ meet }) => !meet);
   }
 
-  override equal(geometry: Geometry, other: Geometry): boolean | undefined {
+  equal(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(
       geometry,
       other,
@@ -49,7 +49,7 @@ export class TopoRelation extends ITopoRelation {
   }
 
   /** Whether two of one kind have a part in common and each has one of its own. */
-  override overlap(geometry: Geometry, other: Geometry): boolean | undefined {
+  overlap(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(
       geometry,
       other,
@@ -59,16 +59,16 @@ export class TopoRelation extends ITopoRelation {
   }
 
   /** Whether the geometry lies in the other, and not only along its boundary. */
-  override within(geometry: Geometry, other: Geometry): boolean | undefined {
+  within(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(geometry, other, ({ shared, leaves }) => shared >= 0 && !leaves);
   }
 
   /** Whether they meet, but with nothing of their insides. */
-  override touches(geometry: Geometry, other: Geometry): boolean | undefined {
+  touches(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(geometry, other, ({ meet, shared }) => meet && shared < 0);
   }
 
-  override intersect(geometry: Geometry, other: Geometry): boolean | undefined {
+  intersect(geometry: Geometry, other: Geometry): boolean | undefined {
     return this.relate(geometry, other, ({ meet }) => meet);
   }
 

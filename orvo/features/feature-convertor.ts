@@ -15,11 +15,11 @@ export class FeatureConvertor extends IFeatureConvertor {
     this.engineGeometryConvertor = new GeometryConvertor();
   }
 
-  override toFeatures(features: FeatureSet): EngineFeature[] {
+  toFeatures(features: FeatureSet): EngineFeature[] {
     return features.getFeatures().map(feature => this.toFeature(feature));
   }
 
-  override toFeature(feature: Feature): EngineFeature {
+  toFeature(feature: Feature): EngineFeature {
     const engineFeature = new EngineFeature();
     const values = valuesOf(feature);
     const [geometryName, geometry] = this.geometryOf(feature, values);
@@ -33,7 +33,7 @@ export class FeatureConvertor extends IFeatureConvertor {
   }
 
   /** The set takes the fields of the last feature; each feature keeps its own. */
-  override fromFeatures(engineFeatures: EngineFeature[]): FeatureSet {
+  fromFeatures(engineFeatures: EngineFeature[]): FeatureSet {
     const set = new FeatureSet();
     for (const engineFeature of engineFeatures) {
       const feature = this.fromFeature(engineFeature);
@@ -44,7 +44,7 @@ export class FeatureConvertor extends IFeatureConvertor {
   }
 
   /** The engine counts the geometry among the properties, so a field holds the engine's own. */
-  override fromFeature(engineFeature: EngineFeature): Feature {
+  fromFeature(engineFeature: EngineFeature): Feature {
     const { fields, values } = rowOf(engineFeature.getProperties());
     return new Feature({
       fields,
