@@ -12,5 +12,7 @@ export default defineConfig({
     assetsDir: 'shell',
     emptyOutDir: false,
     modulePreload: { polyfill: false },
+    // Tells `shell/packaged.ts` what the shell consists of.
+    manifest: 'shell/files.json',
   },
 });

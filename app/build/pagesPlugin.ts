@@ -48,18 +48,25 @@ export function pagesPlugin(): Plugin {
       if (!id.startsWith(`\0${PREFIX}`)) return;
       const { window, component, props } = pages.get(id.slice(PREFIX.length + 1)) as Page;
       return window
-        ? `import { openWindowPage } from '/common/windowPage.ts';
+        ? `import 'platform';
+           import { openWindowPage } from '/common/windowPage.ts';
            openWindowPage(${JSON.stringify(window)});`
-        : `import { mount } from '/common/mount.ts';
+        : `import 'platform';
+           import { mount } from '/common/mount.ts';
            import Page from '/${component}';
            mount(Page, ${JSON.stringify(props)});`;
     },
     generateBundle(_, bundle) {
       // Pages name their scripts by content: with the packaged files they tell one build from another.
       const content = createHash('md5');
-      const files = filesIn(packaged);
-      for (const file of files) content.update(file).update(readFileSync(join(packaged, file)));
-      files.push(...Object.keys(bundle));
+      const files = {
+        pages: [] as string[],
+        parts: Object.keys(bundle),
+        others: filesIn(packaged),
+      };
+      for (const file of files.others) {
+        content.update(file).update(readFileSync(join(packaged, file)));
+      }
       for (const [page, { window }] of pages) {
         const entry = Object.values(bundle).find(
           part => part.type === 'chunk' && part.isEntry && part.name === page,
@@ -78,7 +85,7 @@ export function pagesPlugin(): Plugin {
         const fileName = `html/${page}.html`;
         this.emitFile({ type: 'asset', fileName, source });
         content.update(source);
-        files.push(fileName);
+        files.pages.push(fileName);
       }
       const source = manifestText({ version: content.digest('hex'), files });
       this.emitFile({ type: 'asset', fileName: 'manifest.json', source });

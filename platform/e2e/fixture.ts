@@ -20,8 +20,7 @@ declare global {
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
 /** The same plain page under every name: a title and a list longer than the screen. */
-const pageText = `<!doctype html><meta charset="utf-8">
-<style>body { margin: 0; font: 16px sans-serif } p { height: 40px; margin: 0 }</style>
+const pageText = `<!doctype html><meta charset="utf-8"><link rel="stylesheet" href="/page.css">
 <h1></h1>${'<p>行</p>'.repeat(50)}
 <script type="module">
   import { bridge } from '/shell/page.js';
@@ -30,6 +29,8 @@ const pageText = `<!doctype html><meta charset="utf-8">
   window.hear = value => heard.push(value);
   document.querySelector('h1').textContent = bridge.frameName ?? bridge.windowName;
 </script>`;
+
+const pageStyles = 'body { margin: 0; font: 16px sans-serif } p { height: 40px; margin: 0 }';
 
 const manifest = {
   name: '试验',
@@ -62,6 +63,8 @@ async function startServer() {
 
   const answers: Record<string, (request: IncomingMessage, response: ServerResponse) => void> = {
     '/widget/manifest.json': (_, response) => response.end(JSON.stringify(manifest)),
+    '/page.css': (_, response) =>
+      response.writeHead(200, { 'content-type': types['.css'] }).end(pageStyles),
     '/widget/data/note.txt': (_, response) => response.end('便条'),
     '/late': (_, response) => setTimeout(() => response.end('{"late":true}'), 400),
     '/hang-up': request => request.socket.destroy(),
@@ -113,7 +116,8 @@ export class App {
   async open(name: string): Promise<Frame> {
     await this.page.waitForFunction(wanted => {
       const view = document.querySelector<HTMLIFrameElement>(`iframe[name="${wanted}"]`);
-      return !!(view?.contentWindow as typeof globalThis | null)?.bridge;
+      // Closed to scripts while it shows the browser's own error page.
+      return !!(view?.contentDocument?.defaultView as typeof globalThis | null)?.bridge;
     }, name);
     return this.page.frame({ name })!;
   }

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
-import { expect, test } from './fixture.ts';
+import { App, expect, test } from './fixture.ts';
 
 test.use({
   permissions: ['camera'],
@@ -191,4 +191,37 @@ test('the app goes to the background as it is, and ends for good', async ({ app 
   expect(await app.names()).toEqual([]);
   await app.page.getByRole('button', { name: '试验' }).click();
   expect(await (await app.open('root')).evaluate(() => heard)).toEqual([]);
+});
+
+test('each tab keeps its own values, also when the browser has no room for them', async ({
+  app,
+  address,
+}) => {
+  const root = await app.open('root');
+  await root.evaluate(() => bridge.store.set('user', 'first'));
+  const tab = new App(await app.page.context().newPage());
+  await tab.page.addInitScript(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('No room', 'QuotaExceededError');
+    };
+  });
+  await tab.page.goto(address);
+  const other = await tab.open('root');
+  expect(await other.evaluate(() => bridge.store.get('user'))).toBe('first');
+  await other.evaluate(() => bridge.store.set('user', 'second'));
+  await root.evaluate(() => bridge.store.remove('user'));
+  expect(await other.evaluate(() => bridge.store.get('user'))).toBe('second');
+  expect(await root.evaluate(() => bridge.store.get('user'))).toBeUndefined();
+});
+
+test('a plain toast is a text alone, in the middle of the screen, for two seconds', async ({
+  app,
+}) => {
+  const root = await app.open('root');
+  await root.evaluate(() => bridge.showToast({ kind: 'plain', title: '请选择楼栋' }));
+  const toast = app.page.getByRole('status');
+  await expect(toast.locator('span')).toHaveText(['请选择楼栋']);
+  const { y, height } = (await toast.boundingBox())!;
+  expect(y + height / 2).toBeCloseTo(422, 0);
+  await expect(toast).toBeHidden({ timeout: 3000 });
 });

@@ -1,6 +1,9 @@
-// Service worker of the app's pages: gives them the packaged files that `shell/packaged.ts` keeps.
+// Service worker of the app: starts it, and opens its pages, from what `shell/packaged.ts` keeps.
+const folder = new URL('.', location).href;
+
 addEventListener('fetch', event => {
   const { request } = event;
-  if (!request.url.startsWith(registration.scope)) return;
+  const isStart = request.mode === 'navigate' && request.url === folder;
+  if (!isStart && !/^(shell|widget)\//.test(request.url.replace(folder, ''))) return;
   event.respondWith(caches.match(request).then(kept => kept ?? fetch(request)));
 });

@@ -2,10 +2,10 @@ import type { Bridge } from '../bridge.ts';
 import { listenForBackKey } from './back.ts';
 import { createBridge } from './bridge.ts';
 import { overlays, windowsBox } from './dom.ts';
+import { manifest } from './manifest.ts';
 import type { Page } from './page.ts';
 import { swipeBack, swipeGroup } from './swipe.ts';
-import { showMessage } from './toast.ts';
-import { closeWindow, openPages } from './windows.ts';
+import { openPages } from './windows.ts';
 
 declare global {
   interface Window {
@@ -21,7 +21,10 @@ function adopt(page: Page): Bridge {
   const { view } = page;
   const known = bridges.get(view.document);
   if (known) return known;
+  if (!isWhole(view.document))
+    throw new Error('Parts of this page are missing, or of another build');
 
+  page.arrival.done();
   page.reset();
   listenForBackKey(view);
   // Pictures and links stay where they are, so that a mouse can drag the page.
@@ -47,6 +50,21 @@ function adopt(page: Page): Bridge {
   return bridge;
 }
 
+/**
+ * Whether the page's styles have come, and its script is one of this build: while the app is open,
+ * the server may get a new one, whose pages don't fit to those that are there.
+ */
+function isWhole(page: Document): boolean {
+  const styles = page.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]');
+  const { files } = manifest;
+  return (
+    [...styles].every(({ sheet }) => sheet?.cssRules.length) &&
+    [...page.scripts].every(
+      ({ src }) => !src || !files || files.parts.includes(src.split('/widget/').at(-1)!),
+    )
+  );
+}
+
 /** Libraries that a page carries send requests past the bridge; they too may outlive the page. */
 function holdForRequests(page: Page): void {
   const { view } = page;
@@ -61,17 +79,14 @@ export function adoptDocuments(): void {
     if (!page) throw new Error('This document is no page of the app');
     return adopt(page);
   };
-  // A page may do without a bridge; back key and swipes work on it all the same.
+  // Every page asks for its bridge before its script does anything else.
   windowsBox.addEventListener(
     'load',
     ({ target }) => {
       const page = pageIn(target);
-      if (page?.iframe.contentDocument) adopt(page);
-      // The browser's own error page is closed to scripts, and has no way back.
-      else if (page && !page.frameName && !page.closed) {
-        closeWindow(page.windowName);
-        showMessage('网络异常，请设置网络连接！');
-      }
+      // The browser's own error page is closed to scripts.
+      const document = page?.iframe.contentDocument;
+      if (page && !(document && bridges.has(document))) page.arrival.failed();
     },
     true,
   );

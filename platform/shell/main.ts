@@ -2,7 +2,7 @@ import './screen.css';
 import { startBackKey } from './back.ts';
 import { adoptDocuments } from './documents.ts';
 import { manifest } from './manifest.ts';
-import { dropOldFiles, keepFiles } from './packaged.ts';
+import { keepFiles } from './packaged.ts';
 import { watchPermissions } from './permissions.ts';
 import { resolve } from './store.ts';
 import { openWindow } from './windows.ts';
@@ -12,9 +12,7 @@ document.querySelector<HTMLLinkElement>('#icon')!.href = resolve(manifest.icon);
 adoptDocuments();
 startBackKey();
 watchPermissions();
-
-// A browser may refuse to keep anything; the app works all the same.
-const ignore = () => {};
-await dropOldFiles().catch(ignore);
+document.querySelector<HTMLElement>('#start')!.hidden = true;
 openWindow({ name: 'root', page: manifest.start });
-keepFiles().catch(ignore);
+// A browser may refuse to keep anything; the app works all the same.
+keepFiles().catch(reason => console.warn('This browser keeps no package:', reason));

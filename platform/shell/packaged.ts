@@ -1,46 +1,120 @@
 import { wait } from './dom.ts';
-import { manifest } from './manifest.ts';
+import { addressOf, type Manifest, manifest } from './manifest.ts';
+import { isAsking } from './page.ts';
+import { openPages } from './windows.ts';
 
 /*
- * A phone holds the whole package. A browser would fetch every page when it opens, and without
- * reception show its own error page in its place; so the package is kept in the browser, too.
+ * A phone holds the whole package. A browser would fetch every page when it opens, and have none
+ * without reception; so the package is kept in the browser, too, and the app starts from there.
+ *
+ * Each build has a cache of its own, so that an open app goes on with its pages while a new build is
+ * fetched. The start page is kept last, and only that of the newest build: it says which one starts.
  */
 
 const prefix = 'widget ';
-const name = prefix + manifest.version;
-/** Pause before the next try, in milliseconds, while there is no reception. */
-const pause = 5000;
+const cacheOf = ({ version }: Manifest) => prefix + version;
+
+/** Pauses before the next look, in milliseconds: without reception, and while the installer waits. */
+const pause = { lost: 5000, busy: 300 };
+
+/** Whether a page is on its way, or waits for an answer. */
+const isBusy = () => isAsking() || openPages().some(({ arrival }) => arrival.isPending);
 
 const isSupported = 'caches' in globalThis && 'serviceWorker' in navigator;
 
-/** Pages of different builds don't fit together. */
-export async function dropOldFiles(): Promise<void> {
-  if (!isSupported) return;
-  const old = (await caches.keys()).filter(key => key.startsWith(prefix) && key !== name);
-  await Promise.all(old.map(key => caches.delete(key)));
-}
-
 /** The browser's own cache is closed to scripts; requests of the bridge go past it. */
 export async function clearCache(): Promise<void> {
-  if (!isSupported) return;
-  const others = (await caches.keys()).filter(key => !key.startsWith(prefix));
-  await Promise.all(others.map(key => caches.delete(key)));
+  const names = isSupported ? await caches.keys().catch(() => []) : [];
+  const others = names.filter(name => !name.startsWith(prefix));
+  await Promise.all(others.map(name => caches.delete(name)));
 }
 
-/** One file after the other, so that the installer's own requests don't have to wait. */
 export async function keepFiles(): Promise<void> {
   if (!isSupported || !manifest.files) return;
-  await navigator.serviceWorker.register('packaged.js', { scope: 'widget/' });
-  const kept = await caches.open(name);
-  for (const file of manifest.files) {
-    const address = `widget/${file}`;
-    if (await kept.match(address)) continue;
-    const load = () => fetch(address, { priority: 'low' }).catch(() => undefined);
-    let answer = await load();
-    while (!answer) {
-      await wait(pause);
-      answer = await load();
+  // Tells other tabs that this build is open, as long as it is.
+  navigator.locks.request(cacheOf(manifest), { mode: 'shared' }, () => new Promise(() => {}));
+  await navigator.serviceWorker.register('packaged.js');
+
+  let build = await newestBuild();
+  let kept: Build;
+  do {
+    kept = build;
+    await keep(kept);
+    // The server may have got another build meanwhile: what is kept would be parts of both.
+    build = await newestBuild();
+  } while (build.startPage !== kept.startPage);
+  await startWith(build);
+}
+
+interface Build {
+  manifest: Manifest;
+  /** With the manifest in it, so that the two always belong together. */
+  startPage: string;
+}
+
+async function newestBuild(): Promise<Build> {
+  const text = await (await load('widget/manifest.json')).text();
+  const page = await (await load('./')).text();
+  const inPage = text.replaceAll('<', '\\u003c');
+  return {
+    manifest: JSON.parse(text),
+    startPage: page.replace(
+      '<head>',
+      head => `${head}<script type="application/json" id="manifest">${inPage}</script>`,
+    ),
+  };
+}
+
+async function keep({ manifest }: Build): Promise<void> {
+  const cache = await caches.open(cacheOf(manifest));
+  const shell: { file: string; css?: string[] }[] = Object.values(
+    await (await load('shell/files.json')).json(),
+  );
+  const { pages, parts, others } = manifest.files!;
+  const addresses = [
+    ...shell.flatMap(({ file, css = [] }) => [file, ...css]),
+    ...pages.map(file => addressOf(file, manifest)),
+    ...parts.map(file => `widget/${file}`),
+    ...others.map(file => addressOf(file, manifest)),
+  ].values();
+  const keepNext = async () => {
+    for (const address of addresses) {
+      if (!(await cache.match(address))) await cache.put(address, await load(address));
     }
-    if (answer.ok) await kept.put(address, answer);
+  };
+  // Three files at a time leave room for what the installer asks.
+  await Promise.all([keepNext(), keepNext(), keepNext()]);
+}
+
+/** What the server holds now; waits for reception. */
+async function load(address: string): Promise<Response> {
+  while (isBusy()) await wait(pause.busy);
+  let isGone = false;
+  try {
+    const answer = await fetch(address, { priority: 'low', cache: 'no-cache' });
+    const content = await answer.blob();
+    if (answer.ok) return new Response(content);
+    isGone = answer.status < 500;
+  } catch {}
+  if (isGone) throw new Error(`The server has no ${address}`);
+  await wait(pause.lost);
+  return load(address);
+}
+
+async function startWith({ manifest, startPage }: Build): Promise<void> {
+  const former = await (await caches.match('./'))?.text();
+  const name = cacheOf(manifest);
+  const cache = await caches.open(name);
+  const headers = { 'content-type': 'text/html; charset=utf-8' };
+  await cache.put('./', new Response(startPage, { headers }));
+
+  const { held = [] } = await navigator.locks.query();
+  for (const other of await caches.keys()) {
+    if (!other.startsWith(prefix) || other === name) continue;
+    const isOpen = held.some(lock => lock.name === other);
+    await (isOpen ? (await caches.open(other)).delete('./') : caches.delete(other));
   }
+  // Nobody has touched the former build yet: the new one takes its place at once.
+  if (former && former !== startPage && navigator.userActivation?.hasBeenActive === false)
+    location.reload();
 }

@@ -1,4 +1,6 @@
+import { Arrival } from './arrival.ts';
 import { element, wait } from './dom.ts';
+import { addressOf } from './manifest.ts';
 
 type View = Window & typeof globalThis;
 
@@ -9,10 +11,16 @@ export interface PageRequest {
   bounces?: boolean;
 }
 
+let questions = 0;
+
+/** Whether a page waits for an answer. */
+export const isAsking = () => questions > 0;
+
 /** One page of the app: a document with a script context of its own. */
 export class Page {
   readonly iframe = element('iframe');
   readonly bounces: boolean;
+  readonly arrival: Arrival;
   closed = false;
   /** What the page hears; gone when it closes or loads again. */
   eventListeners: { name: string; listener: (extra: unknown) => void }[] = [];
@@ -34,7 +42,8 @@ export class Page {
     this.param = JSON.stringify(request.pageParam);
     this.bounces = request.bounces ?? true;
     this.iframe.name = request.name;
-    this.iframe.src = `widget/html/${request.page}.html`;
+    this.iframe.src = addressOf(`html/${request.page}.html`);
+    this.arrival = new Arrival(this.iframe, !frameName && windowName !== 'root');
   }
 
   get view(): View {
@@ -67,7 +76,9 @@ export class Page {
   /** Keeps the document, even when the page is closed meanwhile, until the work is done. */
   hold<T>(work: Promise<T>): Promise<T> {
     this.pending++;
+    questions++;
     const done = async () => {
+      questions--;
       // The answer is still to be read, and may lead to the next request.
       await wait(1000);
       this.pending--;
@@ -95,6 +106,7 @@ export class Page {
     if (this.closed) return;
     this.closed = true;
     this.reset();
+    this.arrival.done();
     this.iframe.removeAttribute('name');
     for (const ending of this.endings) ending();
     do await wait(1000);
