@@ -63,6 +63,7 @@ export interface PlanPointRequest<Name extends PointTaker = 'addNewMonitorPointC
   extends PointQuestion,
     PlanPoint {
   isVector?: false;
+  isModel?: false;
   /** The picture's address. */
   imgUrl: string;
   /** The form that takes the point by its function. */
