@@ -40,11 +40,6 @@ type SymbolRow<Drawn> = {
 /** What each object drew last. It stays out of the object, so that it isn't stored with it. */
 const lastDrawn = new WeakMap<object, unknown>();
 
-type Drawing = {
-  createGeometries(plot: Plot, cursor?: Point | null): Part[];
-  getGraphParts(scale: number): Part[];
-};
-
 /**
  * The base of a plot symbol: `class CircleAlgorithm extends plotSymbol({ ... }) {}`.
  * @param Base another symbol, when hosts know this one as derived from it
@@ -54,7 +49,7 @@ export function plotSymbol<Drawn, Of extends PlotAlgorithm = PlotAlgorithm>(
   Base?: new () => Of,
 ): new (
   options?: PointLimits | null,
-) => Of & Drawing;
+) => Of;
 export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeof PlotAlgorithm {
   const [minCpt, maxCpt] = row.points;
   const { fields = { p1: null, p2: null }, fieldsAhead } = row;

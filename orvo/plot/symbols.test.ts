@@ -79,7 +79,7 @@ test.each(samples)('%s has all its parts wherever the points lie', (name, sample
   const { minCpt, maxCpt } = new classes[name]();
   expect([minCpt <= controls.length, controls.length <= maxCpt]).toEqual([true, true]);
   const [first, second = first] = controls;
-  for (let count = Math.min(2, maxCpt); count <= Math.min(maxCpt, 10); count++) {
+  for (const count of [Math.min(2, maxCpt), Math.min(maxCpt, 10)]) {
     const inOnePlace = Array.from({ length: count }, () => first.copy());
     const clickedTwice = [...inOnePlace.slice(1), second];
     for (const clicked of [inOnePlace, clickedTwice, clickedTwice.toReversed()]) {

@@ -1,8 +1,8 @@
 import { distance } from '../../geometry/point-list';
 import { smoothRoute } from '../control-points';
-import { missileRoute } from '../geometry/missile';
 import { area, lines, mark } from '../geometry/parts';
 import { between, chord, circle, closed } from '../geometry/plane';
+import { barredRoute, missileRoute } from '../geometry/signs';
 import { plotSymbol } from '../plot-symbol';
 
 export class MarchOnFootProperty extends plotSymbol({
@@ -36,21 +36,7 @@ export class AirDefendMarchProperty extends plotSymbol({
   points: [2, 3],
   fields: { p1: [], p2: [], p3: [] },
   from: smoothRoute,
-  draw(route, scale) {
-    const width = (route.length * scale) / 50;
-    const rear = chord(route.at(0.3), route.at(0.4), width);
-    const front = chord(route.at(0.6), route.at(0.7), width);
-    return [
-      area(route.head(width)),
-      lines(
-        route.points,
-        rear([0, -1], [1, -1]),
-        front([0, -1], [1, -1]),
-        rear([0, 1], [1, 1]),
-        front([0, 1], [1, 1]),
-      ),
-    ];
-  },
+  draw: (route, scale) => barredRoute(route, (route.length * scale) / 50, 1, 1),
 }) {}
 
 /** A shell on its way. */

@@ -63,17 +63,16 @@ function hermite(
 /** The Bézier curve of any number of control points; it stays exact for a hundred. */
 export function bezier(controls: Coordinates[]): Coordinates[] {
   if (controls.length === 0) return [];
-  return Array.from({ length: samples + 1 }, (_, step) => bezierPoint(controls, step / samples));
+  const [xs, ys] = (['x', 'y'] as const).map(axis => controls.map(control => control[axis]));
+  return Array.from({ length: samples + 1 }, (_, step) => ({
+    x: bezierValue([...xs], step / samples),
+    y: bezierValue([...ys], step / samples),
+  }));
 }
 
-function bezierPoint(controls: Coordinates[], t: number): Coordinates {
-  const places = controls.map(({ x, y }) => ({ x, y }));
-  for (let last = places.length - 1; last > 0; last--) {
-    for (let i = 0; i < last; i++) {
-      const [place, next] = [places[i], places[i + 1]];
-      place.x += (next.x - place.x) * t;
-      place.y += (next.y - place.y) * t;
-    }
+function bezierValue(values: number[], t: number): number {
+  for (let last = values.length - 1; last > 0; last--) {
+    for (let i = 0; i < last; i++) values[i] += (values[i + 1] - values[i]) * t;
   }
-  return places[0];
+  return values[0];
 }

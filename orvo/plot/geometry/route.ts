@@ -41,7 +41,9 @@ export class Route {
 
   /** The stretch between two cuts. */
   stretch(from: number, to: number): Coordinates[] {
-    const [start, end] = [from * this.length, to * this.length];
+    // A point that lies on a cut, but for the last bits, isn't wanted twice.
+    const slack = this.length * 1e-12;
+    const [start, end] = [from * this.length + slack, to * this.length - slack];
     const inside = this.points.filter((_, i) => this.reached[i] > start && this.reached[i] < end);
     return [this.at(from), ...inside, this.at(to)];
   }

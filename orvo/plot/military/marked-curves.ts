@@ -1,7 +1,7 @@
 import { smoothRoute } from '../control-points';
-import { missileRoute } from '../geometry/missile';
 import { area, lines } from '../geometry/parts';
 import { chord, circle, closed } from '../geometry/plane';
+import { barredRoute, missileRoute } from '../geometry/signs';
 import { plotSymbol } from '../plot-symbol';
 
 export class AirMobileAlgorithm extends plotSymbol({
@@ -60,21 +60,7 @@ export class ArtilleryAlgorithm extends plotSymbol({
   points: [2, 3],
   fields: { p1: [], p2: [], p3: [] },
   from: smoothRoute,
-  draw(route, scale) {
-    const width = (route.length * scale) / 60;
-    const rear = chord(route.at(0.3), route.at(0.4), width);
-    const front = chord(route.at(0.6), route.at(0.7), width);
-    return [
-      area(route.head(width)),
-      lines(
-        route.points,
-        rear([0, -0.7], [1, -0.7]),
-        front([0, -0.7], [1, -0.7]),
-        rear([0, 0.7], [1, 0.5]),
-        front([0, 0.5], [1, 0.7]),
-      ),
-    ];
-  },
+  draw: (route, scale) => barredRoute(route, (route.length * scale) / 60, 0.7, 0.5),
 }) {}
 
 /** Two wheels roll along the right of the curve. */

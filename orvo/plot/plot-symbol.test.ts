@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import orvo from '..';
+import { path, points } from '../geometry/drawn';
+import type { Point } from '../geometry/point';
+import { pathsOf, plotOf } from './samples';
+
+const { CircleAlgorithm, CurveArrowAlgorithm, EvacuateAlgorithm } = orvo.algm;
+
+test('some symbols take other limits from their options, which then hold what counts', () => {
+  const options = { minCpt: 0, maxCpt: 5 };
+  expect(new EvacuateAlgorithm(options)).toMatchObject({ minCpt: 2, maxCpt: 5 });
+  expect(options).toEqual({ minCpt: 2, maxCpt: 5 });
+  expect(new CircleAlgorithm({ maxCpt: 9 })).toMatchObject({ minCpt: 2, maxCpt: 2 });
+});
+
+test('what was drawn last can be had with larger marks', () => {
+  const arrow = new CurveArrowAlgorithm();
+  const other = new CurveArrowAlgorithm();
+  arrow.createGeometries(plotOf(points('0 0,210 0')));
+  other.createGeometries(plotOf(points('0 0,9 9')));
+  const barbs = [1, 2].map(scale => pathsOf(arrow.getGraphParts(scale)![0] as Point)[0][0].y);
+  expect(barbs).toEqual([4, 8].map(y => expect.closeTo(y)));
+});
+
+test('fields travel in their order, and hold the ends of the line to the pointer', () => {
+  const arrow = new CurveArrowAlgorithm();
+  const [start, pointer] = points('0 0,9 9');
+  arrow.createGeometries(plotOf([start]), pointer);
+  expect(Object.keys(arrow).join()).toBe('$type,minCpt,maxCpt,ctps,_plotElement,p1,p2');
+  expect(arrow).toMatchObject({ p1: start, p2: pointer });
+  const street = Object.keys(new orvo.algm.PlanningStreetAlgorithm()).join();
+  expect(street).toBe('$type,newPoints,minCpt,maxCpt,ctps,_plotElement');
+});
+
+test('hosts derive symbols: a burst with a line of its own', () => {
+  const Derived = orvo.core.ClassUtil.extend(orvo.algm.NucleusAirExplodeCircleAlgorithm, {
+    drawother: () => path('1 2,3 4'),
+  }) as unknown as typeof orvo.algm.NucleusAirExplodeCircleAlgorithm;
+  const [, body] = new Derived().createGeometries(plotOf(points('0 0,8 0')))!;
+  expect(body.asWkt()).toMatch(/^multilinestring\(\(1 2,3 4\),/);
+});
