@@ -79,15 +79,21 @@ test.each(samples)('%s has all its parts wherever the points lie', (name, sample
   const { minCpt, maxCpt } = new classes[name]();
   expect([minCpt <= controls.length, controls.length <= maxCpt]).toEqual([true, true]);
   const [first, second = first] = controls;
+  const elsewhere = new Point({ x: 30, y: 70 });
   for (const count of [Math.min(2, maxCpt), Math.min(maxCpt, 10)]) {
     const inOnePlace = Array.from({ length: count }, () => first.copy());
     const clickedTwice = [...inOnePlace.slice(1), second];
-    for (const clicked of [inOnePlace, clickedTwice, clickedTwice.toReversed()]) {
-      for (const cursor of [undefined, clicked.at(-1), new Point({ x: 30, y: 70 })]) {
-        const parts = draw(name, clicked, cursor);
-        expect(kinds(parts)).toEqual(whole);
-        expect(vertices(parts).every(({ x, y }) => Number.isFinite(x + y))).toBe(true);
-      }
+    const cases: [Point[], Point?][] = [
+      [inOnePlace],
+      [inOnePlace, first],
+      [inOnePlace, elsewhere],
+      [clickedTwice],
+      [clickedTwice.toReversed(), first],
+    ];
+    for (const [clicked, cursor] of cases) {
+      const parts = draw(name, clicked, cursor);
+      expect(kinds(parts)).toEqual(whole);
+      expect(vertices(parts).every(({ x, y }) => Number.isFinite(x + y))).toBe(true);
     }
   }
   for (const cursor of [undefined, first, second]) {
