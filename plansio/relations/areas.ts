@@ -23,7 +23,7 @@ export const holdsPoint = (area: Shape, { geometry }: Shape<Point>) =>
 export const holdsOnBoundary = (area: Shape, { geometry }: Shape<Point>) =>
   sideOf(area.outline, geometry) === Side.on;
 
-/** A line that keeps to the ring may touch it with nodes, but not between its own or the ring's. */
+/** Whether no part leaves the ring. Where one's node lies inside the other's segment, they cross. */
 const keepsTo = (ring: NodeList, line: NodeList) =>
   !NodesListCross(ring, line) && !runsOn(Side.outside, line, [ring]);
 

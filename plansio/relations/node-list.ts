@@ -54,12 +54,9 @@ export class NodeList {
     this.bottom = bottom;
   }
 
-  get start(): Point {
+  /** Undefined for an empty list. */
+  get start(): Point | undefined {
     return this.nodes[this.first];
-  }
-
-  get end(): Point {
-    return this.nodes[this.last];
   }
 
   /** Whether the extents share a point. */

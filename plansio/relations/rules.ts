@@ -42,9 +42,9 @@ const turned =
   (a, b, operation) =>
     rule(b, a, operation);
 
-const eitherWay = (a: Kinds, b: Kinds, rule: Rule): Row[] => [
-  [a, b, rule],
-  [b, a, turned(rule)],
+const eitherWay = (a: Kinds, b: Kinds, rule: Rule, boxes?: Row[3]): Row[] => [
+  [a, b, rule, boxes],
+  [b, a, turned(rule), boxes],
 ];
 
 const somePart: Rule = (a, b, operation) => a.parts.some(part => ask(operation, part, b));
@@ -74,7 +74,10 @@ const someAlikePart: Rule = (path: Shape, curve: Shape, operation) =>
 const crossesRegion: Rule = (line: Shape, region: Shape) =>
   areas.outlinesCross(line, new Shape(region.geometry, 'Path'));
 
-/** Of several rows for a pair of kinds the first holds; without any, the answer is false. */
+/**
+ * Of several rows for a pair of kinds the first holds; without any, the answer is false. Collections
+ * come first: their rules ask about their parts.
+ */
 const rules: Record<Operation, Row[]> = {
   Contains: [
     [bag, any, somePart],
@@ -141,7 +144,8 @@ const rules: Record<Operation, Row[]> = {
     [any, multi, withSomePart],
     [multi, any, somePart],
 
-    ...eitherWay(any, point, (a, p) => ask('Contains', a, p)),
+    ...eitherWay(any, point, (a, p) => ask('Contains', a, p), 'whatever the boxes'),
+    [box, box, () => true],
     ...eitherWay(circle, [...outlined, ...circle], circles.reaches),
     [outlined, outlined, areas.meet],
   ],
@@ -179,12 +183,14 @@ const rows = Object.fromEntries(
 export function ask(operation: Operation, a: Shape, b: Shape): boolean {
   const row = a.kind && b.kind && rows[operation][a.kind]?.[b.kind];
   if (!row) return false;
-  const [, , rule, boxes] = row;
-  const boxesAllow = operation === 'Contains' ? BoxContainsBox : BoxIntersectsBox;
-  return (
-    (!!boxes || boxesAllow(...a.sides, ...b.sides)) &&
-    rule(a as Shape<never>, b as Shape<never>, operation)
-  );
+  const [, , rule, whateverTheBoxes] = row;
+  if (!whateverTheBoxes) {
+    const boxes = [...a.sides, ...b.sides] as const;
+    // An empty box lies in every other, but meets none.
+    if (!BoxIntersectsBox(...boxes)) return false;
+    if (operation === 'Contains' && !BoxContainsBox(...boxes)) return false;
+  }
+  return rule(a as Shape<never>, b as Shape<never>, operation);
 }
 
 /** False where a geometry is missing or empty. The kinds to take them for are their own if not given. */

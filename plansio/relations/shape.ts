@@ -4,7 +4,6 @@ import type { Curve } from '../geometry/curve.ts';
 import type { Geometry } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
-import type { Point } from '../geometry/point.ts';
 import type { Polygon } from '../geometry/polygon.ts';
 import { NodeList } from './node-list.ts';
 
@@ -64,13 +63,15 @@ export class Shape<Of extends Geometry = Geometry> {
   private measureOutline(): NodeList[] {
     if (this.kind === 'Polygon') {
       const polygon = this.geometry as Geometry as Polygon;
-      const rings = [polygon.getExteriorRing()!, ...polygon.getInteriorRings()];
-      return rings.filter(ring => !ring.getIsEmpty()).map(ring => closed(ring.QueryNodes()));
+      return [polygon.getExteriorRing()!, ...polygon.getInteriorRings()].map(ringOf);
     }
-    const nodes = (this.geometry as Geometry as Curve).QueryNodes();
-    return [this.kind === 'Region' ? closed(nodes) : new NodeList(nodes)];
+    const line = this.geometry as Geometry as Curve;
+    return [this.kind === 'Region' ? ringOf(line) : new NodeList(line.QueryNodes())];
   }
 }
 
-const closed = (nodes: Point[]) =>
-  new NodeList(nodes[0].Equals(nodes[nodes.length - 1]) ? nodes : [...nodes, nodes[0]]);
+function ringOf(region: Curve): NodeList {
+  const nodes = region.QueryNodes();
+  const isClosed = !nodes.length || nodes[0].Equals(nodes[nodes.length - 1]);
+  return new NodeList(isClosed ? nodes : [...nodes, nodes[0]]);
+}

@@ -8,7 +8,9 @@ import { DistancePointToPoint, LineSegmentCross } from './segments.ts';
 export const Side = { inside: 1, on: 0, outside: -1 } as const;
 export type Side = (typeof Side)[keyof typeof Side];
 
-export function sideOf([ring, ...holes]: NodeList[], p: Point): Side {
+/** What is nowhere lies outside. */
+export function sideOf([ring, ...holes]: NodeList[], p: Point | undefined): Side {
+  if (!p) return Side.outside;
   const side = sideOfRing(ring, p);
   if (side !== Side.inside) return side;
   for (const hole of holes) {
@@ -27,7 +29,8 @@ function sideOfRing(ring: NodeList, p: Point): Side {
 function isPassedOddly(list: NodeList, x: number, y: number): boolean {
   if (y < list.bottom || y >= list.top || x >= list.right) return false;
   // A list that lies wholly on the right passes as often as a straight line between its ends.
-  if (x < list.left) return list.start.getY() <= y !== list.end.getY() <= y;
+  const { nodes, first, last } = list;
+  if (x < list.left) return nodes[first].getY() <= y !== nodes[last].getY() <= y;
   if (list.halves) {
     return isPassedOddly(list.halves[0], x, y) !== isPassedOddly(list.halves[1], x, y);
   }
