@@ -69,6 +69,15 @@ export class NodeList {
     );
   }
 
+  isNearSegment(a: Point, b: Point): boolean {
+    return (
+      Math.min(a.getX(), b.getX()) <= this.right &&
+      Math.max(a.getX(), b.getX()) >= this.left &&
+      Math.min(a.getY(), b.getY()) <= this.top &&
+      Math.max(a.getY(), b.getY()) >= this.bottom
+    );
+  }
+
   /** Looks at all segments in order, without the help of the halves. */
   someSegment(test: (a: Point, b: Point) => boolean): boolean {
     const { nodes, first, last } = this;
@@ -91,5 +100,7 @@ export function somePair(
     return somePair(a.halves[0], b, test) || somePair(a.halves[1], b, test);
   }
   if (b.halves) return somePair(a, b.halves[0], test) || somePair(a, b.halves[1], test);
-  return a.someSegment((a1, a2) => b.someSegment((b1, b2) => test(a1, a2, b1, b2)));
+  return a.someSegment(
+    (a1, a2) => b.isNearSegment(a1, a2) && b.someSegment((b1, b2) => test(a1, a2, b1, b2)),
+  );
 }

@@ -2,7 +2,13 @@
 // the outer one, then those of the holes.
 import { Point } from '../geometry/point.ts';
 import { NodeList, somePair } from './node-list.ts';
-import { isBetween, PointOnNodesList, passesRightOf, SegmentOnNodesList } from './node-lists.ts';
+import {
+  isBetween,
+  NodesListIntersect,
+  PointOnNodesList,
+  passesRightOf,
+  SegmentOnNodesList,
+} from './node-lists.ts';
 import { DistancePointToPoint, LineSegmentCross } from './segments.ts';
 
 export const Side = { inside: 1, on: 0, outside: -1 } as const;
@@ -44,8 +50,8 @@ function isPassedOddly(list: NodeList, x: number, y: number): boolean {
 
 /** Whether some piece of the line runs strictly inside the boundary, or strictly outside. */
 export function runsOn(side: Side, line: NodeList, boundary: NodeList[]): boolean {
-  const isNear = boundary.some(ring => somePair(line, ring, () => true));
-  if (!isNear) return sideOf(boundary, line.start) === side;
+  const isClear = !boundary.some(ring => NodesListIntersect(line, ring));
+  if (isClear) return sideOf(boundary, line.start) === side;
   if (line.halves) return line.halves.some(half => runsOn(side, half, boundary));
   return line.someSegment((a, b) => segmentRunsOn(side, a, b, boundary));
 }
