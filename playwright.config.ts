@@ -4,7 +4,7 @@ const port = Number(process.env.TEST_PORT ?? 4599);
 
 export default defineConfig({
   testDir: '.',
-  testMatch: '{app,platform}/e2e/**/*.spec.ts',
+  testMatch: '{app,orvo,platform}/e2e/**/*.spec.ts',
   outputDir: 'test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,

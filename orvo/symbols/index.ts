@@ -1,8 +1,10 @@
 /** Symbols, the symbol library, symbols as engine styles and as pictures. */
 
 export { Color } from './color';
+export { ColorRampEx } from './color-ramp-ex';
 export { CurrencySymbol } from './currency-symbol';
 export * from './fills';
+export { ISymbolConvertor } from './i-symbol-convertor';
 export { LineStyle } from './line-style';
 export * from './lines';
 export {
@@ -15,4 +17,6 @@ export {
 export * from './primitives';
 export * from './stops';
 export { BaseSymbol as Symbol, FillSymbol, LineSymbol, MarkerSymbol } from './symbol';
+export { SymbolConvertor } from './symbol-convertor';
+export { ISymbolToImage, SymbolToImage } from './symbol-to-image';
 export { Texture } from './texture';

@@ -30,9 +30,9 @@ const samples: Record<string, () => unknown> = {
 
 const isColor = (name: string) => /color|foreground|background/i.test(name);
 
-const copied = Object.entries({ ...classes, Marker3DSymbol } as Record<string, unknown>)
-  .filter(([name]) => !['Symbol', 'LineStyle', 'StopCollection'].includes(name))
-  .map(([name, Class]) => [name, Class as Class<{ copy(): object }>] as const);
+const copied = Object.entries<unknown>({ ...classes, Marker3DSymbol })
+  .map(([name, Class]) => [name, Class as Class<{ copy(): object }>] as const)
+  .filter(([name, Class]) => Class.prototype?.copy && !['Symbol', 'StopCollection'].includes(name));
 
 test.each(copied)('a copy of %s has every field and shares no colour', (_name, Class) => {
   const original = new Class();

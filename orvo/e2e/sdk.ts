@@ -1,0 +1,74 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import type Feature from 'ol/Feature';
+import type WKT from 'ol/format/WKT';
+import type VectorLayer from 'ol/layer/Vector';
+import type OlMap from 'ol/Map';
+import type VectorSource from 'ol/source/Vector';
+import type View from 'ol/View';
+import type sdk from '..';
+
+declare global {
+  /** The built SDK, as hosts load it. */
+  var orvo: typeof sdk;
+  /** The whole map engine, for what the SDK has no class for. */
+  var ol: {
+    Map: typeof OlMap;
+    View: typeof View;
+    Feature: typeof Feature;
+    format: { WKT: typeof WKT };
+    layer: { Vector: typeof VectorLayer };
+    source: { Vector: typeof VectorSource };
+  };
+}
+
+const html = `
+  <!doctype html>
+  <meta name="viewport" content="width=device-width">
+  <style>body { margin: 0 }</style>
+  <div id="map" style="width: 200px; height: 200px"></div>
+  <script src="engine.js"></script>
+  <script type="module">
+    import orvo from '/widget/script/new_gis/orvo.js';
+    globalThis.orvo = orvo;
+  </script>`;
+
+/** Tests whose page has the SDK as global `orvo`, and an element `map` of 200 × 200 pixels. */
+export const test = base.extend({
+  page: async ({ page }, use) => {
+    const engine = new URL(import.meta.resolve('ol/dist/ol.js')).pathname;
+    await page.route('/sdk/', route => route.fulfill({ contentType: 'text/html', body: html }));
+    await page.route('/sdk/engine.js', route => route.fulfill({ path: engine }));
+    await page.goto('/sdk/');
+    await use(page);
+  },
+});
+
+export { expect };
+
+/** Colours as `#rrggbb` by their place on the page, in pixels: `{ '100 20': '#ff0000' }`. */
+export type Colors = Record<`${number} ${number}`, string>;
+
+/** Waits until the page shows the colours. */
+export async function expectColors(page: Page, colors: Colors, message?: string) {
+  const places = Object.keys(colors);
+  await expect.poll(() => colorsAt(page, places), message).toEqual(colors);
+}
+
+async function colorsAt(page: Page, places: string[]): Promise<Colors> {
+  const picture = await page.screenshot({ scale: 'css' });
+  return page.evaluate(
+    async ([picture, places]) => {
+      const answer = await fetch(`data:image/png;base64,${picture}`);
+      const bitmap = await createImageBitmap(await answer.blob());
+      const surface = new OffscreenCanvas(bitmap.width, bitmap.height).getContext('2d')!;
+      surface.drawImage(bitmap, 0, 0);
+      const colorAt = (place: string) => {
+        const [x, y] = place.split(' ').map(Number);
+        const [r, g, b] = surface.getImageData(x!, y!, 1, 1).data;
+        return new orvo.sfs.Color({ r, g, b }).toHexExcludeAlpha();
+      };
+      return Object.fromEntries(places.map(place => [place, colorAt(place)]));
+    },
+    [picture.toString('base64'), places] as const,
+  );
+}
