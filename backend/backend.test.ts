@@ -95,6 +95,7 @@ test.each<[EndpointName, Fields, unknown]>([
   ['brands', { sourceId: 'RD', deviceTypeId: '19050000', brand: '' }, [{ brand: '瑞盾' }]],
   ['models', { sourceId: 'RD', deviceTypeId: '19050000', brand: '瑞盾', model: '' }, ['RD-E1']],
   ['nonHostModels', { deviceTypeId: '18010000', brand: '中恒', model: 'B' }, ['ZH-1801B']],
+  ['hostFloors', { buildId: '1003-1' }, [{}, { hostDeviceCount: 63 }, {}, {}]],
   ['supportsMonitoredObject', { deviceTypeId: '19020000' }, true],
   ['monitorType', { deviceTypeId: '19020000' }, { id: '06010000', name: '室内消火栓' }],
   ['monitoredObjects', { deviceTypeId: '19020000', floorId: '1001-1-2' }, [{}, {}]],

@@ -38,6 +38,11 @@ export interface DeviceDetail {
   mapx?: Coordinate;
   mapy?: Coordinate;
   airSwitchAcValue?: string;
+  /** Of a device wired to a control host: number of the host, loop, point and secondary code. */
+  laMake?: string;
+  laLoop?: string;
+  laPoint?: string;
+  twoCode?: string;
   monitoringObject?: string;
   monitorBrand?: string;
   monitorModel?: string;

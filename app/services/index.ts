@@ -1,6 +1,8 @@
+import { alarms } from './alarms.ts';
 import { catalogue } from './catalogue.ts';
 import { devices } from './devices.ts';
 import type { Endpoint } from './endpoint.ts';
+import { hosts } from './hosts.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
 import { readings } from './readings.ts';
@@ -10,6 +12,7 @@ import { video } from './video.ts';
 export type * from './catalogue.ts';
 export type * from './devices.ts';
 export type { Endpoint, Page, Rows } from './endpoint.ts';
+export type * from './hosts.ts';
 export type * from './login.ts';
 export type * from './places.ts';
 export type * from './readings.ts';
@@ -28,6 +31,8 @@ export const endpoints = {
   ...devices,
   ...readings,
   ...records,
+  ...hosts,
+  ...alarms,
 };
 
 export type EndpointName = keyof typeof endpoints;

@@ -8,9 +8,7 @@ import type { World } from './world.ts';
 export interface Device extends DeviceDetail, Omit<FloorDevice, keyof DeviceDetail> {
   factory?: string;
   cardYearLimit?: string;
-  /** Of a device wired to a host. */
-  twoCode?: string;
-  /** Whether it was checked against the host's code table. */
+  /** Of a device wired to a host: whether it was checked against the host's code table. */
   isReviewed?: boolean;
   /** ID of the label on the device. */
   frid?: string;

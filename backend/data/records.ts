@@ -133,8 +133,28 @@ export function changeRecord(world: World, recordId: string, registration: Regis
   const record = findOpen(world, recordId);
   changeDevice(world, record.device, deviceOf(registration));
   record.photos = photosOf(registration);
+  sendAgain(record);
+}
+
+function sendAgain(record: InstallRecord) {
   record.recordStatus = 0;
   delete record.auditNotes;
+}
+
+/**
+ * Takes a change that an administrator must agree to. One that was refused and is sent again goes on with
+ * its record.
+ */
+export function applyForChange(
+  world: World,
+  device: Device,
+  fields: Partial<Device>,
+  state: Partial<InstallRecord>,
+) {
+  changeDevice(world, device, { ...fields, isReviewed: true });
+  const open = world.records.find(each => each.device === device && each.recordStatus !== 1);
+  if (open) sendAgain(open);
+  else noteRecord(world, device, { operationModule: 3, operationType: 1, ...state });
 }
 
 /** With the record of an installation goes the device that it brought into the archive. */

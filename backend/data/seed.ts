@@ -4,7 +4,7 @@ import { raiseAlarm } from './alarms.ts';
 import { tagModels, videoBrands } from './catalogue.ts';
 import { addDevice, type Device } from './devices.ts';
 import { addRecord, type InstallRecord, noteRecord } from './records.ts';
-import type { FloorRow } from './sites.ts';
+import type { BuildingRow, FloorRow } from './sites.ts';
 import { timeText } from './time.ts';
 import type { World } from './world.ts';
 
@@ -19,6 +19,7 @@ export function seed(world: World) {
   for (const floor of world.floors.filter(({ drawing }) => drawing)) equip(world, floor);
   registerNetworked(world);
   for (const floor of world.floors.filter(({ unitId }) => unitId < '1100')) tag(world, floor);
+  for (const building of world.buildings.filter(isFirst)) connectHosts(world, building);
   wireHospital(world);
   raiseAlarms(world);
 }
@@ -134,6 +135,20 @@ function tag(world: World, floor: FloorRow) {
   noteRecord(world, extinguisher, { ...state(world, demo), kind: 'label' });
 }
 
+/** The larger units have a device that transmits what their control hosts report. */
+function connectHosts(world: World, { unitId, buildId }: BuildingRow) {
+  addDevice(world, {
+    unitId,
+    buildId,
+    deviceTypeId: '19300000',
+    sourceId: 'YS',
+    controlHost: `86905301200${unitId}`,
+    deviceAddress: '消控室',
+  });
+}
+
+const isFirst = ({ unitId, buildId }: BuildingRow) => unitId < '1100' && buildId.endsWith('-1');
+
 /** Three loops of twenty detectors on one floor, a third of them checked. */
 function wireHospital(world: World) {
   const floor = world.floors.find(({ floorId }) => floorId === '1003-1-2')!;
@@ -177,7 +192,7 @@ const [demo = '', solo = ''] = accounts.map(({ id }) => id);
 
 /** Records in turn not synced, synced and, now and then, refused by the audit. */
 function state({ records: { length } }: World, userId: string): Partial<InstallRecord> {
-  const failed = length % 9 === 4;
+  const failed = length % 10 === 4;
   return {
     userId,
     createTime: timeText(5 + length * 17),

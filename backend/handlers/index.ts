@@ -1,5 +1,7 @@
+import { alarms } from './alarms.ts';
 import { catalogue } from './catalogue.ts';
 import { devices } from './devices.ts';
+import { hosts } from './hosts.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
 import { readings } from './readings.ts';
@@ -13,4 +15,6 @@ export const handlers: Handlers = {
   ...devices,
   ...readings,
   ...records,
+  ...hosts,
+  ...alarms,
 };
