@@ -11,7 +11,10 @@ const dist = fileURLToPath(new URL('../dist/', import.meta.url));
 const html = join(dist, 'widget/html');
 
 weighScripts();
-await timeWindows();
+await inTheApp(async page => {
+  await timeWindows(page);
+  await timeLists(page);
+});
 
 /** Compressed scripts of each page, as its HTML file names them. */
 function weighScripts() {
@@ -32,8 +35,8 @@ function weighScripts() {
   );
 }
 
-/** From the call that opens a window to the frame in which its content was painted. */
-async function timeWindows() {
+/** Starts the built app with a back end, at a phone's size. */
+async function inTheApp(measure) {
   const port = 4598;
   const server = spawn(process.execPath, [join(dist, 'backend/server.js')], {
     env: { ...process.env, PORT: port },
@@ -46,14 +49,87 @@ async function timeWindows() {
     await page.addInitScript(() => localStorage.setItem('isFirst', 'true'));
     await page.goto(`http://127.0.0.1:${port}`);
     await page.frameLocator('iframe[name="main"]').getByLabel('用户名').waitFor();
-    const times = [];
-    for (let round = 0; round < 21; round++) times.push(await page.evaluate(openOnce));
-    const median = times.sort((a, b) => a - b)[times.length >> 1];
-    console.log(`opening a window to painted content: ${median.toFixed(0)} ms (goal: under 150)`);
+    await measure(page);
   } finally {
     await browser.close();
     server.kill();
   }
+}
+
+/** From the call that opens a window to the frame in which its content was painted. */
+async function timeWindows(page) {
+  const times = [];
+  for (let round = 0; round < 21; round++) times.push(await page.evaluate(openOnce));
+  const median = times.sort((a, b) => a - b)[times.length >> 1];
+  console.log(`opening a window to painted content: ${median.toFixed(0)} ms (goal: under 150)`);
+}
+
+/** Types into the search of a list of thousands, with the processor of a cheap phone. */
+async function timeLists(page) {
+  await page.evaluate(answerWithUnits);
+  await page.evaluate(packageIsKept);
+  await page.evaluate(() => {
+    const root = globalThis.bridgeOf(document.querySelector('iframe[name="main"]').contentWindow);
+    root.openWindow({ name: 'home', page: 'homeWin' });
+  });
+  const list = page.frameLocator('iframe[name="homeFrm"]');
+  await list.getByText('第0号').waitFor();
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.evaluate(watchTasks);
+  const longest = [];
+  for (const key of 'supermarket') {
+    await page.evaluate(() => {
+      globalThis.longestTask = 0;
+    });
+    await list.getByPlaceholder('请输入公司名称').press(key);
+    await page.waitForTimeout(500);
+    longest.push(await page.evaluate(() => globalThis.longestTask));
+  }
+  const median = longest.sort((a, b) => a - b)[longest.length >> 1];
+  console.log(
+    `a key typed over 10,000 rows blocks for ${median.toFixed(0)} ms, at most ${longest.at(-1).toFixed(0)} ms (goal: under 50)`,
+  );
+}
+
+/** Runs in the shell's document. Answers that come by the network are read once more by the test's own tools. */
+function answerWithUnits() {
+  const units = Array.from({ length: 10_000 }, (_, index) => ({
+    label: `第${index}号商业综合体`,
+    value: String(index),
+    subCenterCode: '340100',
+    unitFlag: 0,
+  }));
+  const answer = new Blob([JSON.stringify({ code: 'success', data: units })]);
+  const { fetch } = globalThis;
+  globalThis.fetch = async (url, options) =>
+    `${url}`.endsWith('/getBaseInfoByOrgCode') ? new Response(answer) : fetch(url, options);
+}
+
+/** Runs in the shell's document: after its first start, the app stores its package for a while. */
+async function packageIsKept() {
+  const count = async () => {
+    const names = await caches.keys();
+    const stores = await Promise.all(names.map(async name => (await caches.open(name)).keys()));
+    return stores.flat().length;
+  };
+  for (let before = -1, now = 0; now !== before; now = await count()) {
+    before = now;
+    await new Promise(resolve => setTimeout(resolve, 1500));
+  }
+}
+
+/** Runs in the shell's document, whose pages all share one thread. */
+function watchTasks() {
+  const { port1, port2 } = new MessageChannel();
+  let last = performance.now();
+  port1.onmessage = () => {
+    const now = performance.now();
+    globalThis.longestTask = Math.max(globalThis.longestTask, now - last);
+    last = now;
+    port2.postMessage(null);
+  };
+  port2.postMessage(null);
 }
 
 /** Runs in the shell's document. */
