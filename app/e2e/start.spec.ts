@@ -93,6 +93,29 @@ test('the units tab finds units and shows their names as they are', async ({ pho
     ]);
 });
 
+test('of thousands of units, the page holds those near the screen, and the last can be tapped', async ({
+  phone,
+}) => {
+  const data = Array.from({ length: 3000 }, (_, index) => ({
+    label: `${index + 1}号楼${index % 40 ? '' : '，名称很长，在手机上要占两行才写得下，甚至三行'}`,
+    value: String(index),
+  }));
+  await phone.backend.answer('units', { data });
+  await phone.goHome();
+  const units = phone.screen('homeFrm');
+  const rows = units.locator('.van-cell--clickable');
+  await expect(rows.first()).toHaveText(/^1号楼/);
+  for (const [part, near] of [
+    [0.5, /^1[45]\d\d号楼/],
+    [1, /^29\d\d号楼/],
+  ] as const) {
+    await units.locator('html').evaluate((page, to) => scrollTo(0, page.scrollHeight * to), part);
+    await expect(rows.filter({ hasText: near }).first()).toBeAttached();
+    expect(await rows.count()).toBeLessThan(200);
+  }
+  await rows.filter({ hasText: '3000号楼' }).click({ trial: true });
+});
+
 test('the records icon shows on the install tab, with a dot while audits have failed', async ({
   phone,
 }) => {
