@@ -66,6 +66,8 @@ async function startServer() {
     '/page.css': (_, response) =>
       response.writeHead(200, { 'content-type': types['.css'] }).end(pageStyles),
     '/widget/data/note.txt': (_, response) => response.end('便条'),
+    '/time': (_, response) =>
+      response.setHeader('cache-control', 'max-age=1000').end(String(performance.now())),
     '/late': (_, response) => setTimeout(() => response.end('{"late":true}'), 400),
     '/hang-up': request => request.socket.destroy(),
     '/not-json': (_, response) => response.end('<html>'),

@@ -75,3 +75,26 @@ test('cancelled requests never call back', async ({ app }) => {
   });
   await expect.poll(() => root.evaluate(() => heard.toSorted())).toEqual(['new', 'other']);
 });
+
+test('questions go past the browser’s cache; clearing the cache leaves the package', async ({
+  app,
+}) => {
+  const root = await app.open('root');
+  const ask = () =>
+    root.evaluate(
+      () =>
+        new Promise(resolve =>
+          bridge.request({ method: 'GET', url: '/time' }, answer => resolve(answer)),
+        ),
+    );
+  const first = await ask();
+  expect(first).toBeGreaterThan(0);
+  expect(await ask()).not.toBe(first);
+
+  const left = await root.evaluate(async () => {
+    await Promise.all(['widget 1', 'pictures'].map(name => caches.open(name)));
+    await bridge.clearCache();
+    return caches.keys();
+  });
+  expect(left).toEqual(['widget 1']);
+});

@@ -34,6 +34,7 @@ export async function keepFiles(): Promise<void> {
   // Tells other tabs that this build is open, as long as it is.
   navigator.locks.request(cacheOf(manifest), { mode: 'shared' }, () => new Promise(() => {}));
   await navigator.serviceWorker.register('packaged.js');
+  await navigator.serviceWorker.ready;
 
   let build = await newestBuild();
   let kept: Build;
