@@ -3,6 +3,7 @@ import { Beeline } from '../curves/beeline.ts';
 import { LargestNumber } from '../frame/math.ts';
 import {
   CalculateLineAngle,
+  DistancePointToLine,
   DistancePointToPoint,
   MovePointByAngleDistance,
 } from '../relations/segments.ts';
@@ -16,34 +17,20 @@ export type PathItem = Point | Curve;
 export const isCurve = (item: PathItem | undefined): item is Curve =>
   !!item && item.kind !== kinds.ePoint;
 
-/** An item with its two ends, which are the same point for a point. */
-export interface Stretch {
-  item: PathItem;
-  /** Null for a point. */
-  curve: Curve | null;
-  start: Point;
-  end: Point;
-}
+export const startOf = (item: PathItem) => (isCurve(item) ? item.getStartPoint() : item);
+export const endOf = (item: PathItem) => (isCurve(item) ? item.getEndPoint() : item);
 
-/** The items in order. A curve without ends takes no part. */
-export function stretchesOf(items: PathItem[]): Stretch[] {
-  const stretches: Stretch[] = [];
-  for (const item of items) {
-    const curve = isCurve(item) ? item : null;
-    const start = isCurve(item) ? item.getStartPoint() : item;
-    const end = isCurve(item) ? item.getEndPoint() : item;
-    if (start && end) stretches.push({ item, curve, start, end });
-  }
-  return stretches;
-}
+/** The items that the path leads along: a curve without ends takes no part. */
+export const withEnds = (items: PathItem[]) =>
+  items.filter(item => !isCurve(item) || (item.getStartPoint() && item.getEndPoint()));
 
-/** The items' own lengths and those of the links; a plain walk, as paths have thousands of items. */
+/** The items' own lengths and those of the links between them. */
 export function lengthOf(items: PathItem[]): number {
   let length = 0;
   let previous: Point | null = null;
   for (const item of items) {
-    const start = isCurve(item) ? item.getStartPoint() : item;
-    const end = isCurve(item) ? item.getEndPoint() : item;
+    const start = startOf(item);
+    const end = endOf(item);
     if (!start || !end) continue;
     if (previous) length += DistancePointToPoint(previous, start);
     if (isCurve(item)) length += item.getLength();
@@ -85,13 +72,13 @@ export function findPlace(
   fromStart: boolean,
   style: number,
 ): Place | null {
-  const stretches = stretchesOf(items);
-  if (!stretches.length) return null;
-  const walk = fromStart ? stretches : stretches.toReversed();
-  const near = ({ start, end }: Stretch) => (fromStart ? start : end);
-  const far = ({ start, end }: Stretch) => (fromStart ? end : start);
+  const walk = withEnds(items);
+  if (!walk.length) return null;
+  if (!fromStart) walk.reverse();
+  const near = (item: PathItem) => (fromStart ? startOf(item)! : endOf(item)!);
+  const far = (item: PathItem) => (fromStart ? endOf(item)! : startOf(item)!);
   const passedBy = (count: number) => {
-    const passed = walk.slice(0, count).map(({ item }) => item);
+    const passed = walk.slice(0, count);
     return fromStart ? passed : passed.reverse();
   };
   const inPathOrder = (...points: Point[]) => (fromStart ? points : points.reverse());
@@ -105,7 +92,7 @@ export function findPlace(
       const point = copyOf(near(first));
       return { passed: [], point, angle, added: [point] };
     }
-    if (first.curve) return { passed: [], curve: first.curve, distance };
+    if (isCurve(first)) return { passed: [], curve: first, distance };
     const away = fromStart ? distance : -distance;
     const point = MovePointByAngleDistance(near(first), angle, away);
     return { passed: [], point, angle, added: inPathOrder(point, copyOf(near(first))) };
@@ -122,9 +109,9 @@ export function findPlace(
   if (distance >= length) {
     if (distance === length || style === ExtensionStyle.eNone) return atFarEnd();
     const beyond = distance - length;
-    if (last.curve) {
+    if (isCurve(last)) {
       const passed = passedBy(walk.length - 1);
-      return { passed, curve: last.curve, distance: beyond + last.curve.getLength() };
+      return { passed, curve: last, distance: beyond + last.getLength() };
     }
     const end = atFarEnd();
     const point = MovePointByAngleDistance(end.point, end.angle, fromStart ? beyond : -beyond);
@@ -132,16 +119,17 @@ export function findPlace(
   }
 
   let walked = 0;
-  for (const [index, stretch] of walk.entries()) {
-    if (stretch.curve) {
-      const own = stretch.curve.getLength();
+  for (let index = 0; index < walk.length; index++) {
+    const item = walk[index];
+    if (isCurve(item)) {
+      const own = item.getLength();
       walked += own;
       if (walked >= distance) {
-        return { passed: passedBy(index), curve: stretch.curve, distance: distance - walked + own };
+        return { passed: passedBy(index), curve: item, distance: distance - walked + own };
       }
     }
-    if (stretch === last) break;
-    const from = far(stretch);
+    if (index === walk.length - 1) break;
+    const from = far(item);
     const to = near(walk[index + 1]);
     const link = DistancePointToPoint(from, to);
     walked += link;
@@ -170,29 +158,42 @@ export function findNearest(
   extendAtEnd: boolean,
   out: number[],
 ): Point | null {
-  const stretches = stretchesOf(items);
-  const pieces = stretches.flatMap(({ curve, end }, index) => {
-    const next = stretches[index + 1];
-    const link = next && new Beeline(copyOf(end), copyOf(next.start));
-    return [curve, link].filter(piece => !!piece);
-  });
-  // A piece without length has no direction to go on in.
-  const first = pieces.find(piece => piece.getLength() > 0);
-  const last = pieces.findLast(piece => piece.getLength() > 0);
+  const length = lengthOf(items);
   let nearest: Point | null = null;
   let before = 0;
   out[1] = LargestNumber;
-  for (const piece of pieces) {
-    const own = [0, 0];
-    const atStart = extendAtStart && piece === first;
-    const atEnd = extendAtEnd && piece === last;
-    const found = piece.QueryPointAndDistance(point, style, atStart, atEnd, false, own);
-    if (own[1] < out[1]) {
-      nearest = found;
-      out[0] = before + own[0];
-      out[1] = own[1];
+
+  /** A piece without length has no direction to go on in. */
+  const isFirst = (own: number) => before === 0 && own > 0;
+  const isLast = (own: number) => before + own === length && own > 0;
+  function lookAt(piece: Curve, own: number): void {
+    const found = [0, 0];
+    const atStart = extendAtStart && isFirst(own);
+    const atEnd = extendAtEnd && isLast(own);
+    const place = piece.QueryPointAndDistance(point, style, atStart, atEnd, false, found);
+    if (found[1] >= out[1]) return;
+    nearest = place;
+    out[0] = before + found[0];
+    out[1] = found[1];
+  }
+
+  let previous: Point | null = null;
+  for (const item of withEnds(items)) {
+    const start = startOf(item)!;
+    if (previous) {
+      const link = DistancePointToPoint(previous, start);
+      // Only the first and the last link may be nearer beyond their ends than between them.
+      const mayBeNearer =
+        isFirst(link) || isLast(link) || DistancePointToLine(point, previous, start) <= out[1];
+      if (mayBeNearer) lookAt(new Beeline(copyOf(previous), copyOf(start)), link);
+      before += link;
     }
-    before += piece.getLength();
+    if (isCurve(item)) {
+      const own = item.getLength();
+      lookAt(item, own);
+      before += own;
+    }
+    previous = endOf(item);
   }
   return nearest;
 }

@@ -14,12 +14,14 @@ import { type CollectionKind, GeometryCollection } from './geometry-collection.t
 import { interfaces } from './interfaces.ts';
 import { kinds } from './kinds.ts';
 import {
+  endOf,
   findNearest,
   findPlace,
   isCurve,
   lengthOf,
   type PathItem,
-  stretchesOf,
+  startOf,
+  withEnds,
 } from './path-walk.ts';
 import { Point } from './point.ts';
 
@@ -90,21 +92,21 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   QueryStartPointAngle(forward: boolean): number {
-    const [first, second] = stretchesOf(this.items.slice(0, 2));
-    if (first?.curve) return first.curve.QueryStartPointAngle(forward);
+    const [first, second] = withEnds(this.items.slice(0, 2));
+    if (isCurve(first)) return first.QueryStartPointAngle(forward);
     if (!second) return 0;
     return forward
-      ? CalculateLineAngle(first.end, second.start)
-      : CalculateLineAngle(second.start, first.end);
+      ? CalculateLineAngle(first, startOf(second)!)
+      : CalculateLineAngle(startOf(second)!, first);
   }
 
   QueryEndPointAngle(forward: boolean): number {
-    const [last, previous] = stretchesOf(this.items.slice(-2)).reverse();
-    if (last?.curve) return last.curve.QueryEndPointAngle(forward);
+    const [last, previous] = withEnds(this.items.slice(-2)).reverse();
+    if (isCurve(last)) return last.QueryEndPointAngle(forward);
     if (!previous) return 0;
     return forward
-      ? CalculateLineAngle(previous.end, last.start)
-      : CalculateLineAngle(last.start, previous.end);
+      ? CalculateLineAngle(endOf(previous)!, last)
+      : CalculateLineAngle(last, endOf(previous)!);
   }
 
   private place(distance: number, asRatio: boolean, fromStart: boolean, style: number) {
@@ -182,15 +184,18 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
 
   /** The curves' own segments and a new one for each link, between the path's own points. */
   QuerySegments(): Curve[] {
-    const stretches = stretchesOf(this.items);
-    return stretches.flatMap(({ curve, end }, index) => {
-      const segments = curve?.QuerySegments() ?? [];
-      const next = stretches[index + 1];
-      if (!next) return segments;
-      const link = new Beeline(end, next.start);
-      if (this.reference) link.setSpatialReference(this.reference);
-      return [...segments, link];
-    });
+    const segments: Curve[] = [];
+    let previous: Point | null = null;
+    for (const item of withEnds(this.items)) {
+      if (previous) {
+        const link = new Beeline(previous, startOf(item));
+        if (this.reference) link.setSpatialReference(this.reference);
+        segments.push(link);
+      }
+      if (isCurve(item)) for (const segment of item.QuerySegments()) segments.push(segment);
+      previous = endOf(item);
+    }
+    return segments;
   }
 
   /** Inserts a geometry, or the items of a collection one after another. */

@@ -166,22 +166,23 @@ const rules: Record<Operation, Row[]> = {
   ],
 };
 
-type ByKind<Value> = Partial<Record<KindName, Value>>;
+const found = new Map<string, Row | undefined>();
 
-const byKind = <Value>(answer: (kind: KindName) => Value): ByKind<Value> =>
-  Object.fromEntries(any.map(kind => [kind, answer(kind)]));
-
-const rowFor = (operation: Operation, a: KindName, b: KindName) =>
-  rules[operation].find(([kindsOfA, kindsOfB]) => kindsOfA.includes(a) && kindsOfB.includes(b));
-
-/** The rows looked up for all pairs, as relations with many parts ask for thousands. */
-const rows = Object.fromEntries(
-  operations.map(operation => [operation, byKind(a => byKind(b => rowFor(operation, a, b)))]),
-) as Record<Operation, ByKind<ByKind<Row | undefined>>>;
+/** Looked up once for each pair that is asked about: relations with many parts ask thousands of times. */
+function rowFor(operation: Operation, a: KindName, b: KindName): Row | undefined {
+  const pair = `${operation} ${a} ${b}`;
+  if (!found.has(pair)) {
+    const row = rules[operation].find(
+      ([kindsA, kindsB]) => kindsA.includes(a) && kindsB.includes(b),
+    );
+    found.set(pair, row);
+  }
+  return found.get(pair);
+}
 
 /** The answer for two shapes that are not empty. */
 export function ask(operation: Operation, a: Shape, b: Shape): boolean {
-  const row = a.kind && b.kind && rows[operation][a.kind]?.[b.kind];
+  const row = a.kind && b.kind && rowFor(operation, a.kind, b.kind);
   if (!row) return false;
   const [, , rule, whateverTheBoxes] = row;
   if (!whateverTheBoxes) {
