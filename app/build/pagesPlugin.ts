@@ -21,7 +21,8 @@ for (const [room, { windows = [], pages: own = {} }] of Object.entries<Room>(roo
   for (const window of windows) pages.set(window.page, { window });
   for (const [page, row] of Object.entries(own)) {
     const { component, props } = typeof row === 'string' ? { component: row, props: {} } : row;
-    pages.set(page, { component: `${room}/${component}.vue`, props });
+    const path = component.includes('/') ? component : `${room}/${component}`;
+    pages.set(page, { component: `${path}.vue`, props });
   }
 }
 for (const { window } of pages.values()) {

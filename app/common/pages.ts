@@ -7,7 +7,10 @@ import type { Events, Frames, WindowParams } from '../contracts/index.ts';
 export interface Room {
   /** Windows that are a header, a title, a back arrow and a frame below. */
   readonly windows?: readonly WindowPage[];
-  /** Pages with a component of their own, by packaged path: the component's name in the room's folder. */
+  /**
+   * Pages with a component of their own, by packaged path: the component's name in the room's folder, or
+   * its path from the `app` folder.
+   */
   readonly pages?: Readonly<Record<string, string | ComponentPage>>;
 }
 
@@ -24,7 +27,7 @@ export interface WindowPage {
   /** Packaged path of the page, such as `iotInstall/iotIndexWin`; its last part is the window's name. */
   readonly page: string;
   readonly title: Title;
-  /** Packaged path of the frame's page; by default the window's with `Frm` in place of `Win`. */
+  /** Packaged path of the frame's page; by default the window's with `Frm` at its end, in place of `Win`. */
   readonly frame?: string;
   /**
    * What the back arrow and the back key do before the window closes. `key`: there is no arrow, only
@@ -78,4 +81,4 @@ export const sends = (event: keyof Events): Back => ({ event });
 
 export const baseName = (page: string) => page.slice(page.lastIndexOf('/') + 1);
 
-export const framePage = ({ page, frame }: WindowPage) => frame ?? page.replace(/Win$/, 'Frm');
+export const framePage = ({ page, frame }: WindowPage) => frame ?? page.replace(/(Win)?$/, 'Frm');

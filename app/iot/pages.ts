@@ -38,7 +38,7 @@ export const iot = {
     eqm24HInsMessFrm: 'CorrectDevice',
     eqmSmallUpMessFrm: 'CorrectAtSmallPlace',
     eqmInstallSuccFrm: {
-      component: 'ResultPage',
+      component: 'common/ResultPage',
       props: {
         picture: 'success',
         lines: ['设备安装保存成功'],
@@ -47,7 +47,7 @@ export const iot = {
       },
     },
     eqmUpdateSuccFrm: {
-      component: 'ResultPage',
+      component: 'common/ResultPage',
       props: {
         picture: 'success',
         lines: ['设备信息修改成功'],
@@ -56,7 +56,7 @@ export const iot = {
       },
     },
     eqmYetInstallationFrm: {
-      component: 'ResultPage',
+      component: 'common/ResultPage',
       props: { picture: 'notice', lines: ['该设备已被登记安装', '请确认是否输入有误'] },
     },
     photoView_frame: titleBar('eqmInsMessFrm', 'eqmSmallInsMessFrm'),

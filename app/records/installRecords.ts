@@ -1,6 +1,7 @@
 import { type CallOptions, call } from '../common/call.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { adminCodeOf } from '../common/indoorMap.ts';
+import { AUDIT_FAILED } from '../common/lists/recordStates.ts';
 import { stored } from '../common/session.ts';
 import { type EditorParam, openWindow, recordList } from '../contracts/index.ts';
 import {
@@ -10,10 +11,6 @@ import {
   type RecordDevice,
   type RecordStatus,
 } from '../services/index.ts';
-
-export const NOT_SYNCED = 0;
-export const SYNCED = 1;
-export const AUDIT_FAILED = 2;
 
 /** A record of the list, whichever of the two services it came from. */
 export interface ListedRecord {
