@@ -18,5 +18,8 @@ export * from './primitives';
 export * from './stops';
 export { BaseSymbol as Symbol, FillSymbol, LineSymbol, MarkerSymbol } from './symbol';
 export { SymbolConvertor } from './symbol-convertor';
+export { SymbolCreator } from './symbol-creator';
+export { SymbolTable } from './symbol-table';
 export { ISymbolToImage, SymbolToImage } from './symbol-to-image';
 export { Texture } from './texture';
+export { TextureResource } from './texture-resource';

@@ -1,0 +1,30 @@
+import { createCanvasContext2D } from 'ol/dom';
+import { load } from 'ol/Image';
+import { Base64Encode } from '../core/base64-encode';
+
+/*
+ * Symbols carry their pictures and models themselves, so that they outlive the files.
+ */
+
+/** A picture that may be read again after it was drawn, if its server allows that to other pages. */
+export function loadPicture(url = ''): Promise<HTMLImageElement> {
+  const picture = new Image();
+  picture.crossOrigin = 'anonymous';
+  return load(picture, url);
+}
+
+/** A picture as a data URL, with its size in pixels. */
+export async function pictureData(url?: string) {
+  const picture = await loadPicture(url);
+  const { width, height } = picture;
+  const surface = createCanvasContext2D(width, height) as CanvasRenderingContext2D;
+  surface.drawImage(picture, 0, 0);
+  return { source: surface.canvas.toDataURL(), width, height };
+}
+
+/** The Base64 text of a file as it stands, whatever the encoding of its texts. */
+export async function fileData(url = '', headers?: HeadersInit): Promise<string> {
+  const answer = await fetch(url, { headers });
+  if (!answer.ok) throw new Error(`${url}: ${answer.status} ${answer.statusText}`);
+  return Base64Encode.decode(new Uint8Array(await answer.arrayBuffer()));
+}
