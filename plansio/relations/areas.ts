@@ -23,27 +23,24 @@ export const holdsPoint = (area: Shape, { geometry }: Shape<Point>) =>
 export const holdsOnBoundary = (area: Shape, { geometry }: Shape<Point>) =>
   sideOf(area.outline, geometry) === Side.on;
 
-/** Whether no part leaves the ring. Where one's node lies inside the other's segment, they cross. */
-const keepsTo = (ring: NodeList, line: NodeList) =>
-  !NodesListCross(ring, line) && !runsOn(Side.outside, line, [ring]);
+const leaves = (line: NodeList, boundary: NodeList[]) => runsOn(Side.outside, line, boundary);
 
 /** A line may dip into a hole, as long as it doesn't lie in there as a whole. */
 export function holdsLine({ outline: [ring, ...holes] }: Shape, { outline: [line] }: Shape) {
   const liesIn = (hole: NodeList) =>
     !NodesListIntersect(hole, line) && sideOf([hole], line.start) === Side.inside;
-  return keepsTo(ring, line) && !holes.some(liesIn);
+  return !leaves(line, [ring]) && !holes.some(liesIn);
 }
 
 /** A straight segment may not even dip into a hole. */
-export function holdsBeeline(area: Shape, beeline: Shape): boolean {
-  return !outlinesCross(area, beeline) && !runsOn(Side.outside, beeline.outline[0], area.outline);
-}
+export const holdsBeeline = (area: Shape, beeline: Shape) =>
+  !leaves(beeline.outline[0], area.outline);
 
 /** The other area may not reach into a hole, nor may its holes meet one. */
 export function holdsArea({ outline: [ring, ...holes] }: Shape, { outline }: Shape): boolean {
   const [otherRing, ...otherHoles] = outline;
   return (
-    keepsTo(ring, otherRing) &&
+    !leaves(otherRing, [ring]) &&
     !holes.some(hole => otherHoles.some(other => NodesListIntersect(hole, other))) &&
     !holes.some(hole => shareInside([hole], outline))
   );

@@ -11,21 +11,7 @@ type Geometry = InstanceType<typeof Point>;
 const read = <Kind = Geometry>(text: string) => GeoWKTHelper.BuildGeometryFromWKT(text) as Kind;
 
 describe('as an independent engine answers', () => {
-  /** A node at every unit of the way, so that walls meet at nodes, whatever their lengths. */
-  function walk(corners: string): string {
-    const [start, ...others] = corners.split(',').map(corner => corner.split(' ').map(Number));
-    const nodes = [start];
-    let [x, y] = start;
-    for (const [toX, toY] of others) {
-      while (x !== toX || y !== toY) {
-        x += Math.sign(toX - x);
-        y += Math.sign(toY - y);
-        nodes.push([x, y]);
-      }
-    }
-    return `(${nodes.map(node => node.join(' ')).join(',')})`;
-  }
-  const room = (...rings: string[]) => `POLYGON(${rings.map(walk).join(',')})`;
+  const room = (...rings: string[]) => `POLYGON(${rings.map(ring => `(${ring})`).join(',')})`;
   const box = (left: number, bottom: number, right: number, top: number) =>
     `${left} ${bottom},${left} ${top},${right} ${top},${right} ${bottom},${left} ${bottom}`;
 
@@ -53,11 +39,31 @@ describe('as an independent engine answers', () => {
   const lines = {
     'a line inside': 'LINESTRING(0.5 0.5,1.5 0.5,1.5 1.5)',
     'a line through': 'LINESTRING(-1 1.5,9 1.5)',
-    'a line along a wall': `LINESTRING${walk('0 0,0 6')}`,
-    'a line to a corner': 'LINESTRING(-2 3,0 0)',
-    'a line out of the courtyard': 'LINESTRING(2.5 3.5,2.5 -1)',
+    'a line along a wall': 'LINESTRING(0 0,0 6)',
+    'a line to a corner': 'LINESTRING(-2 0,0 0)',
+    'a line out of the courtyard': 'LINESTRING(2.5 3.5,2.5 -1.5)',
     'a line in the courtyard': 'LINESTRING(2.5 3.5,3.5 3.5)',
   };
+  const shapes = { ...rooms, ...points, ...lines };
+
+  /** With a node at every unit of the way, so that walls of all lengths meet node on node. */
+  const jointed = <Texts extends object>(texts: Texts) =>
+    Object.fromEntries(
+      Object.entries(texts).map(([name, text]) => [name, text.replace(/(?<=\()[^()]+/g, joint)]),
+    );
+  function joint(corners: string): string {
+    const [start, ...others] = corners.split(',').map(corner => corner.split(' ').map(Number));
+    const nodes = [start];
+    let [x, y] = start;
+    for (const [toX, toY] of others) {
+      while (x !== toX || y !== toY) {
+        x += Math.sign(toX - x);
+        y += Math.sign(toY - y);
+        nodes.push([x, y]);
+      }
+    }
+    return nodes.map(node => node.join(' ')).join(',');
+  }
 
   const reader = new WKTReader(new GeometryFactory());
   type Ask = (a: unknown, b: unknown) => boolean;
@@ -71,16 +77,14 @@ describe('as an independent engine answers', () => {
     Touches: (a, b) => RelateOp.touches(a, b),
   };
 
-  const shapes = { ...rooms, ...points, ...lines };
-
   test.each([
     // The holes of two areas may not meet, so this room doesn't contain itself.
     ['Contains', shapes, shapes, ['ring-shaped room, ring-shaped room']],
     ['Intersects', shapes, shapes, []],
-    ['Overlaps', rooms, rooms, []],
-    ['Touches', rooms, shapes, []],
-    ['Touches', shapes, rooms, []],
-    ['Crosses', lines, rooms, []],
+    ['Overlaps', jointed(rooms), jointed(rooms), []],
+    ['Touches', jointed(rooms), jointed(shapes), []],
+    ['Touches', jointed(shapes), jointed(rooms), []],
+    ['Crosses', jointed(lines), jointed(rooms), []],
   ] as const)('%s', (operation, asked, about, onPurpose) => {
     const differences = Object.entries(asked).flatMap(([a, textA]) =>
       Object.entries(about)
@@ -146,7 +150,7 @@ test.each([
   [ringShaped, 'CE(1 3,0.5)', 'Intersects Overlaps'],
   [ringShaped, 'CE(0.5 3,0.5)', 'Contains Intersects Overlaps'],
 
-  // Boxes touch from either side. Areas with a node inside the other's wall overlap.
+  // Boxes touch from either side. Other areas overlap when one has a node inside the other's wall.
   ['BB(0 4,4 0)', 'BB(4 9,9 -9)', 'Intersects Touches'],
   ['BB(4 9,9 -9)', 'BB(0 4,4 0)', 'Intersects Touches'],
   ['BB(0 4,4 0)', 'RN(PT(4 1),PT(4 3),PT(9 3),PT(9 1))', 'Intersects Overlaps'],
