@@ -19,6 +19,8 @@ declare global {
     layer: { Vector: typeof VectorLayer };
     source: { Vector: typeof VectorSource };
   };
+  /** The map of `openMap`. */
+  var map: InstanceType<typeof sdk.maps.Map>;
 }
 
 const html = `
@@ -44,6 +46,15 @@ export const test = base.extend({
 });
 
 export { expect };
+
+/** Opens a map as global `map`: its units are pixels, and 0 0 lies in the middle of the page's. */
+export function openMap(page: Page) {
+  return page.evaluate(() => {
+    globalThis.map = new orvo.maps.Map({ defaultExtent: { center: [0, 0], maxZoom: 24 } });
+    map.init({ targetId: 'map' });
+    map.setResolution(1);
+  });
+}
 
 /** Colours as `#rrggbb` by their place on the page, in pixels: `{ '100 20': '#ff0000' }`. */
 export type Colors = Record<`${number} ${number}`, string>;

@@ -2,11 +2,13 @@ import type EngineLayer from 'ol/layer/Base';
 import type EngineMap from 'ol/Map';
 import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
-import type { ILayer } from './layer';
+import type { ILayer, Listener } from './layer';
 
 /** As much of the map as a layer needs. */
 export interface LayerMap {
   map: EngineMap;
+  on(name: string, listener: Listener): void;
+  un(name: string, listener: Listener): void;
 }
 
 /** What layers that the engine draws share. */

@@ -1,5 +1,7 @@
 /** The layer base and each kind of layer. */
 
+export * from './drawing';
+export { ElementLayer } from './element-layer';
 export { Graphic } from './graphic';
 export { GraphicSelectionSet } from './graphic-selection-set';
 export * from './interfaces';

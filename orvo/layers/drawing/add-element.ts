@@ -1,0 +1,91 @@
+import Feature from 'ol/Feature';
+import { SdkObject } from '../../core/sdk-object';
+import type { CompositeElement } from '../../elements/composite-element';
+import type { Element } from '../../elements/element';
+import type { ElementBase } from '../../elements/element-base';
+import { isGroup, isPlain } from '../../elements/kinds';
+import { type Convertors, type DrawnFeature, type DrawnSource, dress } from './drawn-feature';
+
+/** From one element to the next in the drawing order. */
+export const STEP = 0.01;
+
+/**
+ * Makes the engine's features of elements. A group gets one without a shape beside those of its
+ * members.
+ */
+export class AddElement extends SdkObject {
+  source: DrawnSource;
+  symbolConvertor: Convertors['symbolConvertor'];
+  geometryConvertor: Convertors['geometryConvertor'];
+  /** The highest and the lowest place in the drawing order that an element was given. */
+  maxZIndex = 1;
+  minZIndex = -1;
+
+  constructor(options: Convertors & { canvas: DrawnSource }) {
+    super(options);
+    this.source = options.canvas;
+    this.symbolConvertor = options.symbolConvertor;
+    this.geometryConvertor = options.geometryConvertor;
+  }
+
+  add(item?: ElementBase | null) {
+    if (isPlain(item)) this.addElement(item);
+    else if (isGroup(item)) this.addCompositeElement(item);
+  }
+
+  /** @param single whether all are plain elements */
+  addElements(list?: ElementBase[] | null, single?: boolean) {
+    if (!list) return;
+    if (single) return this.addSingleElements(list as Element[]);
+    const all = list.flatMap(withMembers);
+    const plain = all.filter(isPlain);
+    const groups = all.filter(isGroup);
+    if (plain.length) this.addSingleElements(plain);
+    if (groups.length) this.addCompositeElements(groups);
+  }
+
+  /** Draws each element above the one before. */
+  addSingleElements(list?: Element[] | null) {
+    if (!list) return;
+    const features = list.map(element => {
+      const feature = this.shapeOf(element);
+      dress(feature, element.symbol, this.symbolConvertor, this.maxZIndex + STEP);
+      if (!feature.StyleFunc) this.maxZIndex += STEP;
+      return feature;
+    });
+    this.source.addFeatures(features);
+  }
+
+  addCompositeElements(groups: CompositeElement[]) {
+    this.source.addFeatures(groups.map(featureOf));
+  }
+
+  addCompositeElement(group: CompositeElement) {
+    this.source.addFeature(featureOf(group));
+    for (const member of group.elements) this.add(member);
+  }
+
+  /** Draws the element at the place that its symbol has. */
+  addElement(element: Element) {
+    const feature = this.shapeOf(element);
+    dress(feature, element.symbol, this.symbolConvertor);
+    this.source.addFeature(feature);
+  }
+
+  private shapeOf(element: Element): DrawnFeature {
+    const feature = featureOf(element);
+    feature.Geometry = element.geometry;
+    feature.setGeometry(this.geometryConvertor.toGeometry(element.geometry));
+    return feature;
+  }
+}
+
+function featureOf(element: ElementBase): DrawnFeature {
+  const feature: DrawnFeature = new Feature();
+  feature.Element = element;
+  return feature;
+}
+
+/** An element with all that it holds, depth first. */
+const withMembers = (item: ElementBase): ElementBase[] =>
+  isGroup(item) ? [item, ...item.elements.flatMap(withMembers)] : [item];

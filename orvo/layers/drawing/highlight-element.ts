@@ -1,0 +1,68 @@
+import { SdkObject } from '../../core/sdk-object';
+import type { Element } from '../../elements/element';
+import { isPlain, isPlot } from '../../elements/kinds';
+import type { PlotElement } from '../../elements/plot-element';
+import { type Canvas, type Convertors, type DrawnFeature, zIndexOf } from './drawn-feature';
+import { handlePoints } from './handle-points';
+import { handle } from './handles';
+
+/** Draws the handles by which an element is edited, and moves them along with it. */
+export class HighlightElement extends SdkObject {
+  canvas: Canvas;
+  geometryConvertor: Convertors['geometryConvertor'];
+
+  constructor(options: Pick<Convertors, 'geometryConvertor'> & { canvas: Canvas }) {
+    super(options);
+    this.canvas = options.canvas;
+    this.geometryConvertor = options.geometryConvertor;
+  }
+
+  /** Only while the element is being edited. */
+  highLight(feature?: DrawnFeature) {
+    if (!feature?.selected) return;
+    const { Element: element, HighLight: handles } = feature;
+    if (handles) this.highLightFeatures(handles);
+    else if (isPlot(element)) this.highLightPlotElement(element);
+    else if (isPlain(element)) this.highLightElement(element);
+  }
+
+  /** Puts handles where their points are now. */
+  highLightFeatures(handles: DrawnFeature[]) {
+    for (const handle of handles) {
+      handle.setGeometry(this.geometryConvertor.toGeometry(handle.Geometry));
+    }
+  }
+
+  highLightElement(element: Element) {
+    if (!element.geometry) return;
+    const feature = this.canvas.lookup(element);
+    const zIndex = above(feature);
+    const points = handlePoints(element.geometry);
+    this.drawFeature(
+      feature,
+      points.map(point => handle(point, 'blue', zIndex)),
+    );
+  }
+
+  highLightPlotElement(element: PlotElement) {
+    const { controlPoints, rotatePoint, centerPoint } = element.plot;
+    const last = element.elements.at(-1);
+    const zIndex = above(last && this.canvas.lookup(last));
+    const handles = controlPoints.map(point => handle(point, 'blue', zIndex));
+    if (controlPoints.length > 1) {
+      handles.push(handle(rotatePoint, 'yellow', zIndex), handle(centerPoint, 'red', zIndex));
+    }
+    this.drawFeature(this.canvas.lookup(element), handles);
+  }
+
+  drawFeature(feature: DrawnFeature | undefined, handles: DrawnFeature[]) {
+    if (feature) feature.HighLight = handles;
+    this.canvas.getLayer()?.getSource()?.addFeatures(handles);
+  }
+}
+
+/** Else the shape could cover its own handles. */
+function above(feature?: DrawnFeature): number | undefined {
+  const zIndex = zIndexOf(feature);
+  return zIndex === undefined ? undefined : zIndex + 1;
+}

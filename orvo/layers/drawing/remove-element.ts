@@ -1,0 +1,28 @@
+import { SdkObject } from '../../core/sdk-object';
+import type { ElementBase } from '../../elements/element-base';
+import { isGroup } from '../../elements/kinds';
+import type { Canvas, DrawnSource } from './drawn-feature';
+
+/** Takes the features of elements off the map. */
+export class RemoveElement extends SdkObject {
+  canvas: Canvas;
+  source: DrawnSource;
+
+  constructor(options: { canvas: Canvas; source: DrawnSource }) {
+    super(options);
+    this.canvas = options.canvas;
+    this.source = options.source;
+  }
+
+  remove(item?: ElementBase | null) {
+    if (!item) return;
+    if (isGroup(item)) for (const member of item.elements) this.remove(member);
+    this.removeElement(item);
+  }
+
+  /** Leaves the members of a group where they are. */
+  removeElement(item: ElementBase) {
+    const feature = this.canvas.lookup(item);
+    if (feature) this.source.removeFeature(feature);
+  }
+}
