@@ -68,6 +68,7 @@ const copyOf = (point: Point) => new Point(point.getX(), point.getY());
 export function findPlace(
   path: Curve,
   items: PathItem[],
+  length: number,
   distance: number,
   fromStart: boolean,
   style: number,
@@ -99,7 +100,6 @@ export function findPlace(
   }
 
   const last = walk[walk.length - 1];
-  const length = path.getLength();
   const atFarEnd = (): PlaceAtPoint => ({
     passed: passedBy(walk.length),
     point: copyOf(far(last)),

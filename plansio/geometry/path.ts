@@ -110,8 +110,9 @@ export class Path extends GeometryCollection<PathItem> implements Curve {
   }
 
   private place(distance: number, asRatio: boolean, fromStart: boolean, style: number) {
-    const measured = asRatio ? distance * this.getLength() : distance;
-    return findPlace(this, this.items, measured, fromStart, style);
+    const length = this.getLength();
+    const measured = asRatio ? distance * length : distance;
+    return findPlace(this, this.items, length, measured, fromStart, style);
   }
 
   QueryPoint(...[distance, asRatio, fromStart, style, withReference]: AtDistance): Point | null {

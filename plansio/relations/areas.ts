@@ -2,8 +2,7 @@
 import type { Circle } from '../curves/circle.ts';
 import type { Point } from '../geometry/point.ts';
 import { distanceFromOutline } from './distances.ts';
-import type { NodeList } from './node-list.ts';
-import { NodesListCross, NodesListIntersect, NodesListTouch } from './node-lists.ts';
+import { type NodeList, NodesListCross, NodesListIntersect, NodesListTouch } from './node-lists.ts';
 import type { Shape } from './shape.ts';
 import { runsOn, Side, shareInside, sideOf } from './sides.ts';
 

@@ -16,7 +16,7 @@ export const holdsLine = (a: Shape, b: Shape) =>
 
 export const overlap = (a: Shape, b: Shape) => NodesListOverlap(a.outline[0], b.outline[0]);
 
-/** These two see curves through their nodes as well, which they are else not compared by. */
+/** With the paths of a multi path, Bezier curves and arcs are compared through their nodes, too. */
 export const holdsEveryPath = (line: Shape, { parts }: Shape) =>
   parts.length > 0 && parts.every(part => holdsLine(line, part));
 export const overlapsSomePath = (line: Shape, { parts }: Shape) =>

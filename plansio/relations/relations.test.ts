@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { GeoWKTHelper, Plansio } from '../index.ts';
-import { NodeList } from './node-list.ts';
-import { NodesListCross, NodesListIntersect, NodesListTouch } from './node-lists.ts';
+import { NodeList, NodesListCross, NodesListIntersect, NodesListTouch } from './node-lists.ts';
 
 const { BoundingBox, Point, RelationalOperatorHelper: helper } = Plansio.Qmap.Geometry;
 

@@ -5,7 +5,7 @@ import type { Geometry } from '../geometry/geometry.ts';
 import { interfaces } from '../geometry/interfaces.ts';
 import { kinds } from '../geometry/kinds.ts';
 import type { Polygon } from '../geometry/polygon.ts';
-import { NodeList } from './node-list.ts';
+import { NodeList } from './node-lists.ts';
 
 type NameOf<Member> = Member extends `e${infer Name}` ? Name : never;
 /** A kind by its name in `GeometryType`, without the `e`. */
@@ -63,7 +63,8 @@ export class Shape<Of extends Geometry = Geometry> {
   private measureOutline(): NodeList[] {
     if (this.kind === 'Polygon') {
       const polygon = this.geometry as Geometry as Polygon;
-      return [polygon.getExteriorRing()!, ...polygon.getInteriorRings()].map(ringOf);
+      const holes = polygon.getInteriorRings().filter(ring => !ring.getIsEmpty());
+      return [polygon.getExteriorRing()!, ...holes].map(ringOf);
     }
     const line = this.geometry as Geometry as Curve;
     return [this.kind === 'Region' ? ringOf(line) : new NodeList(line.QueryNodes())];

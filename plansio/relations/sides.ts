@@ -1,13 +1,14 @@
 // On which side of an area's boundary points and lines lie. The boundary is a list of closed rings:
 // the outer one, then those of the holes.
 import { Point } from '../geometry/point.ts';
-import { NodeList, somePair } from './node-list.ts';
 import {
   isBetween,
+  NodeList,
   NodesListIntersect,
   PointOnNodesList,
   passesRightOf,
   SegmentOnNodesList,
+  somePair,
 } from './node-lists.ts';
 import { DistancePointToPoint, LineSegmentCross } from './segments.ts';
 
