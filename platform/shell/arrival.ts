@@ -28,6 +28,7 @@ export class Arrival {
   done(): void {
     for (const timer of this.timers) clearTimeout(timer);
     this.sign.remove();
+    this.sign.classList.remove('lost');
     this.isPending = false;
     this.tries = 0;
   }
@@ -36,6 +37,8 @@ export class Arrival {
   async failed(): Promise<void> {
     const pause = pauses[this.tries++];
     if (pause === undefined) return this.offer();
+    this.sign.classList.add('lost');
+    this.show(element('span', 'mark loading'));
     await wait(pause);
     this.load();
   }
