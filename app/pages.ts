@@ -4,9 +4,10 @@ import { pickers } from './pickers/pages.ts';
 import { points } from './points/pages.ts';
 import { records } from './records/pages.ts';
 import { shell } from './shell/pages.ts';
+import { tags } from './tags/pages.ts';
 
 /** Every folder of screens with its page table. */
-export const rooms = { shell, iot, pickers, points, records };
+export const rooms = { shell, iot, pickers, points, records, tags };
 
 type Tables = (typeof rooms)[keyof typeof rooms];
 type Windows = Extract<Tables, { windows: unknown }>['windows'][number]['page'];

@@ -3,6 +3,7 @@ import type { PickerEvents, PickerFrames, PickerWindows } from './pickers.ts';
 import type { PointEvents, PointFrames, PointWindows } from './points.ts';
 import type { RecordEvents, RecordFrames, RecordWindows } from './records.ts';
 import type { ShellEvents, ShellFrames, ShellWindows } from './shell.ts';
+import type { TagEvents, TagFrames, TagWindows } from './tags.ts';
 
 /*
  * What the pages say to one another, a file for each folder of screens. Names are addressed by other
@@ -14,6 +15,7 @@ export type * from './pickers.ts';
 export type * from './points.ts';
 export * from './records.ts';
 export type * from './shell.ts';
+export type * from './tags.ts';
 export * from './talk.ts';
 
 /** The page parameter of each window. */
@@ -22,13 +24,20 @@ export interface WindowParams
     IotWindows,
     PickerWindows,
     PointWindows,
-    RecordWindows {}
+    RecordWindows,
+    TagWindows {}
 
 /** The functions that each frame offers to other pages; each takes at most one JSON value. */
-export interface Frames extends ShellFrames, IotFrames, PickerFrames, PointFrames, RecordFrames {}
+export interface Frames
+  extends ShellFrames,
+    IotFrames,
+    PickerFrames,
+    PointFrames,
+    RecordFrames,
+    TagFrames {}
 
 /** App events with the value that they carry. */
-export interface Events extends ShellEvents, PickerEvents, PointEvents, RecordEvents {}
+export interface Events extends ShellEvents, PickerEvents, PointEvents, RecordEvents, TagEvents {}
 
 /** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
 export type LaterWindow =
@@ -36,12 +45,9 @@ export type LaterWindow =
   | 'fastEqmSelectWin'
   | 'hostIndexWin'
   | 'nonHostIndexWin'
-  | 'bleIndexWin'
   | 'indexWin'
   | 'hostEqmInsMessWin'
   | 'eqmVerifyPointWin'
   | 'eqmAddVerifyWin'
-  | 'bleEqm'
-  | 'blePoll'
   | 'hostEqmMessWin'
   | 'eqmUpdateVerifyWin';

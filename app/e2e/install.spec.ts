@@ -1,8 +1,5 @@
-import { fileURLToPath } from 'node:url';
-import { InstallForm } from './installForm.ts';
+import { InstallForm, photo } from './installForm.ts';
 import { expect, test } from './phone.ts';
-
-const photo = fileURLToPath(new URL('../packaged/image/app_icon.svg', import.meta.url));
 
 test('a device is registered at a unit with plan pictures, and the next one follows', async ({
   phone,

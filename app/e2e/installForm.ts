@@ -1,10 +1,14 @@
+import { fileURLToPath } from 'node:url';
 import { expect } from '@playwright/test';
 import type { Phone } from './phone.ts';
+
+/** A picture file. */
+export const photo = fileURLToPath(new URL('../packaged/image/app_icon.svg', import.meta.url));
 
 /** Registering a networked device, as the installer walks it. */
 export class InstallForm {
   constructor(
-    private readonly phone: Phone,
+    protected readonly phone: Phone,
     readonly frame = 'eqmInsMessFrm',
   ) {}
 
@@ -62,6 +66,6 @@ export class InstallForm {
   }
 
   async submit() {
-    await this.screen.getByRole('button', { name: /确认(安装|修改)/ }).click();
+    await this.screen.getByRole('button', { name: /^(确认安装|确认修改|提交)$/ }).click();
   }
 }

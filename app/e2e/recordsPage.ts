@@ -1,19 +1,23 @@
 import type { EndpointName } from '../services/index.ts';
 import { expect, type Phone } from './phone.ts';
 
-/** The installer's records, behind the icon of the home window. */
+/** The installer's records, behind the icon of the home window: those of devices, or another tab's by its frame. */
 export class Records {
   readonly hub = this.phone.screen('eqmInstallRecord');
-  readonly list = this.phone.screen('eqmInstallRecordIn12hFrm');
+  readonly list = this.phone.screen(this.frame);
   readonly cards = this.list.locator('article');
   readonly imei = this.list.getByPlaceholder('序列号/IMEI');
 
-  constructor(private readonly phone: Phone) {}
+  constructor(
+    private readonly phone: Phone,
+    private readonly frame = 'eqmInstallRecordIn12hFrm',
+  ) {}
 
-  async open() {
+  async open(tab = '常规设施设备') {
     const home = this.phone.screen('home');
     await home.getByRole('button', { name: '设备安装/登记' }).click();
     await home.getByRole('button', { name: '操作记录' }).click();
+    await this.hub.getByRole('tab', { name: tab }).click();
   }
 
   choose(tab: string) {

@@ -7,6 +7,7 @@ import { login } from './login.ts';
 import { places } from './places.ts';
 import { readings } from './readings.ts';
 import { records } from './records.ts';
+import { tags } from './tags.ts';
 import { video } from './video.ts';
 
 export type * from './catalogue.ts';
@@ -17,6 +18,7 @@ export type * from './login.ts';
 export type * from './places.ts';
 export type * from './readings.ts';
 export type * from './records.ts';
+export type * from './tags.ts';
 export type * from './video.ts';
 
 /**
@@ -31,6 +33,7 @@ export const endpoints = {
   ...devices,
   ...readings,
   ...records,
+  ...tags,
   ...hosts,
   ...alarms,
 };

@@ -1,6 +1,6 @@
 import deviceTypes from 'app/packaged/script/new_gis/gisConfig/data.json';
 import deviceSystems from 'app/packaged/script/new_gis/gisConfig/device_type.json';
-import type { DataItem } from 'app/services';
+import type { DataItem, TagModel } from 'app/services';
 
 export { deviceSystems, deviceTypes };
 
@@ -121,19 +121,6 @@ export const videoPurposes = (sourceId: string) =>
     ? []
     : purposes.map((purposeDes, index) => ({ purpose: String(index + 1), purposeDes }));
 
-/** A model of electronic tags; their IDs all have its length. */
-export interface TagModel {
-  id: string;
-  /** 1 patrol tag, 2 device label. */
-  type: 1 | 2;
-  viewTypeInfo: string;
-  deviceTypeId: string;
-  deviceTypeName: string;
-  brand: string;
-  model: string;
-  length: number;
-}
-
 const tagModel = (type: 1 | 2, deviceTypeId: string, brand: string, model: string) => ({
   id: model,
   type,
@@ -145,7 +132,8 @@ const tagModel = (type: 1 | 2, deviceTypeId: string, brand: string, model: strin
   length: Number(/\d+$/.exec(model)),
 });
 
-export const tagModels: TagModel[] = [
+/** 1 for patrols, 2 as labels of devices. */
+export const tagModels: (TagModel & { type: 1 | 2 })[] = [
   tagModel(1, '06010000', '云哨', 'YS-B12'),
   tagModel(1, '18010000', '云哨', 'YS-B8'),
   tagModel(2, '18010000', '明烁', 'MS-L12'),

@@ -136,6 +136,22 @@ export function changeRecord(world: World, recordId: string, registration: Regis
   sendAgain(record);
 }
 
+/** A corrected label may hang on another device. */
+export function changeLabel(
+  world: World,
+  recordId: string,
+  device: Device,
+  frid: string,
+  photo: string,
+) {
+  const record = findOpen(world, recordId);
+  delete record.device.frid;
+  device.frid = frid;
+  record.device = device;
+  record.photos = [photo];
+  sendAgain(record);
+}
+
 function sendAgain(record: InstallRecord) {
   record.recordStatus = 0;
   delete record.auditNotes;

@@ -93,27 +93,34 @@ function registerNetworked(world: World) {
         ? { unitId, locationId, userName, alarmCall: phone, deviceAddress: '收银台上方' }
         : { ...placeOf(floor), deviceAddress: '配电间', ...pointOn(floor, 0.35, 0.3) }),
     };
-    const photos = ['安装前', '安装位置'].map(subject => {
-      const path = `${device.unitId}/${controlHost}-${subject === '安装前' ? 1 : 2}.jpg`;
-      world.pictures.set(`/attaImage/${path}`, () => photo(subject, controlHost));
-      return path;
-    });
+    const photos = photosOf(world, device.unitId, controlHost, '安装前', '安装位置');
     const registration = { ...device, operationModule: '1', installType: inSmallPlace ? '1' : '0' };
     addRecord(world, registration, { ...state(world, index % 12 ? demo : solo), photos });
   });
 }
 
+/** A photo of each subject, with the device's code on it. */
+const photosOf = (world: World, unitId: string, code: string, ...subjects: string[]) =>
+  subjects.map((subject, index) => {
+    const path = `${unitId}/${code}-${index + 1}.jpg`;
+    world.pictures.set(`/attaImage/${path}`, () => photo(subject, code));
+    return path;
+  });
+
 /** On every floor two patrol tags, a label on the extinguisher and two cameras. */
 function tag(world: World, floor: FloorRow) {
   const { length } = world.records;
-  const place = { ...placeOf(floor), ...pointOn(floor, 0.5, 0.5) };
+  // Tags and cameras have one pair of coordinates, whatever the map.
+  const { mapx, mapy, longitude = mapx, latitude = mapy } = pointOn(floor, 0.5, 0.5);
+  const place = { ...placeOf(floor), longitude, latitude };
   const idOf = (text: string, digits: number) => text.replaceAll('-', '').padEnd(digits, '7');
   for (const [index, side] of ['东侧', '西侧'].entries()) {
     const { deviceTypeId, viewTypeInfo, brand, model, length: digits } = tagModels[index]!;
     const viewBluetoothId = idOf(`B${index}${floor.floorId}`, digits).slice(0, digits);
     const patrolTag = { deviceTypeId, viewTypeInfo, viewBluetoothId, brand, model };
     const registration = { ...place, ...patrolTag, deviceAddress: `${side}楼梯间` };
-    addRecord(world, registration, { ...state(world, demo), kind: 'tag' });
+    const photos = photosOf(world, floor.unitId, viewBluetoothId, '标签');
+    addRecord(world, registration, { ...state(world, demo), kind: 'tag', photos });
 
     const video = videoBrands[(length + index) % videoBrands.length]!;
     const address = { deviceAddress: `${side}走廊`, videoAddress: `${side}走廊` };
@@ -132,7 +139,8 @@ function tag(world: World, floor: FloorRow) {
   );
   if (!extinguisher) return;
   extinguisher.frid = idOf(`L${floor.floorId}`, 12);
-  noteRecord(world, extinguisher, { ...state(world, demo), kind: 'label' });
+  const photos = photosOf(world, floor.unitId, extinguisher.frid, '标签');
+  noteRecord(world, extinguisher, { ...state(world, demo), kind: 'label', photos });
 }
 
 /** The larger units have a device that transmits what their control hosts report. */

@@ -20,7 +20,7 @@ export const photo = (subject: string, number: string) =>
         'stroke-width': 5,
         'stroke-dasharray': '50 3',
       }),
-      label(450, 812, 32, `IMEI ${number}`),
+      label(450, 812, 32, `NO. ${number}`),
       label(450, 1050, 56, subject, { fill: '#fff' }),
     ].join(''),
   );

@@ -6,6 +6,7 @@ import { login } from './login.ts';
 import { places } from './places.ts';
 import { readings } from './readings.ts';
 import { records } from './records.ts';
+import { tags } from './tags.ts';
 import type { Handlers } from './types.ts';
 
 export const handlers: Handlers = {
@@ -15,6 +16,7 @@ export const handlers: Handlers = {
   ...devices,
   ...readings,
   ...records,
+  ...tags,
   ...hosts,
   ...alarms,
 };

@@ -9,6 +9,9 @@ export const transNullundefinedToline = <Value>(value: Value) => value || '-';
 /** A missing count as "0". */
 export const transNullundefinedTolineZero = <Value>(value: Value) => value || '0';
 
+/** Parts with " / " between them; a missing one leaves its place empty. */
+export const slashed = (...parts: unknown[]) => parts.map(transNullundefined).join(' / ');
+
 export const transMarkupIllegal = (markup: string) => markup.replace(/undefined|null/g, '');
 
 /** A floor number with three digits. */

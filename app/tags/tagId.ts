@@ -1,0 +1,46 @@
+import { bridge } from 'platform';
+import { computed, reactive } from 'vue';
+import { call } from '../common/call.ts';
+import { fail } from '../common/feedback.ts';
+import type { Check } from '../common/form/checks.ts';
+import { useKnown } from '../common/known.ts';
+import { scan } from '../common/scan.ts';
+import { endpoints, type TagModel } from '../services/index.ts';
+
+/** A tag's model, and its ID, typed or scanned: letters and digits, as many as the model has. */
+export function useTagId(modelType: 1 | 2, onModels: (models: TagModel[]) => void) {
+  const models = useKnown(() => String(modelType), findModels, onModels);
+  const tag = reactive({
+    id: '',
+    modelId: '',
+    model: computed((): TagModel | undefined => models.value?.find(({ id }) => id === tag.modelId)),
+  });
+
+  async function findModels(_: string, feedback: object) {
+    const options = { ...feedback, failure: 'plain' } as const;
+    const answer = await call(endpoints.tagModels, { type: modelType }, options);
+    return answer && (answer.data ?? []);
+  }
+
+  /** While no model says how long an ID is, none is wrong. */
+  const isWrong = (id: string) =>
+    tag.model !== undefined && !(/^[A-Za-z0-9]+$/.test(id) && id.length === tag.model.length);
+
+  /** Says what is wrong with an ID. Gives whether something is. */
+  function refuse(id: string) {
+    if (isWrong(id)) fail(`请输入大小写字母或数字一共${tag.model?.length}位`, 3000);
+    return isWrong(id);
+  }
+
+  async function openScanner() {
+    const scanned = await scan();
+    if (scanned !== undefined && !refuse(scanned)) tag.id = scanned;
+  }
+
+  const checks = (hint: string): Check[] => [
+    [!tag.model, '请选择蓝牙标签'],
+    [isWrong(tag.id), `${hint}${tag.model?.length}位`, bridge.alert],
+  ];
+
+  return { models, tag, blur: () => refuse(tag.id), openScanner, checks };
+}
