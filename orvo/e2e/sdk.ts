@@ -1,24 +1,9 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import type Feature from 'ol/Feature';
-import type WKT from 'ol/format/WKT';
-import type VectorLayer from 'ol/layer/Vector';
-import type OlMap from 'ol/Map';
-import type VectorSource from 'ol/source/Vector';
-import type View from 'ol/View';
 import type sdk from '..';
 
 declare global {
   /** The built SDK, as hosts load it. */
   var orvo: typeof sdk;
-  /** The whole map engine, for what the SDK has no class for. */
-  var ol: {
-    Map: typeof OlMap;
-    View: typeof View;
-    Feature: typeof Feature;
-    format: { WKT: typeof WKT };
-    layer: { Vector: typeof VectorLayer };
-    source: { Vector: typeof VectorSource };
-  };
   /** The map of `openMap`. */
   var map: InstanceType<typeof sdk.maps.Map>;
 }
@@ -28,7 +13,6 @@ const html = `
   <meta name="viewport" content="width=device-width">
   <style>body { margin: 0 }</style>
   <div id="map" style="width: 200px; height: 200px"></div>
-  <script src="engine.js"></script>
   <script type="module">
     import orvo from '/widget/script/new_gis/orvo.js';
     globalThis.orvo = orvo;
@@ -37,9 +21,7 @@ const html = `
 /** Tests whose page has the SDK as global `orvo`, and an element `map` of 200 × 200 pixels. */
 export const test = base.extend({
   page: async ({ page }, use) => {
-    const engine = new URL(import.meta.resolve('ol/dist/ol.js')).pathname;
     await page.route('/sdk/', route => route.fulfill({ contentType: 'text/html', body: html }));
-    await page.route('/sdk/engine.js', route => route.fulfill({ path: engine }));
     await page.goto('/sdk/');
     await use(page);
   },

@@ -1,6 +1,5 @@
-import type { GradientStyle } from '../symbols/i-symbol-convertor';
 import type { BaseSymbol } from '../symbols/symbol';
-import { type Colors, expect, expectColors, test } from './sdk';
+import { type Colors, expect, expectColors, openMap, test } from './sdk';
 
 const red = '#ff0000';
 const blue = '#0000ff';
@@ -158,6 +157,8 @@ for (const [style, shows] of Object.entries(markers)) {
 }
 
 test('each kind of symbol is drawn on the map', async ({ page }) => {
+  await openMap(page);
+  await page.evaluate(() => map.addLayer(new orvo.lys.ElementLayer({ name: 'shapes' })));
   for (const { what, on, symbol, shows } of cases) {
     const made = await page.evaluateHandle(symbol, what);
     await page.evaluate(draw, [made, shapes[on]] as const);
@@ -166,17 +167,10 @@ test('each kind of symbol is drawn on the map', async ({ page }) => {
 });
 
 function draw([symbol, wkt]: readonly [BaseSymbol, string]) {
-  const shape = new ol.Feature(new ol.format.WKT().readGeometry(wkt));
-  const style = new orvo.sfs.SymbolConvertor().toSymbol(symbol);
-  const byWidth = () => (style as GradientStyle)(symbol as never, 120);
-  shape.setStyle(typeof style === 'function' ? byWidth : style);
-  document.getElementById('map')!.replaceChildren();
-  new ol.Map({
-    target: 'map',
-    controls: [],
-    layers: [new ol.layer.Vector({ source: new ol.source.Vector({ features: [shape] }) })],
-    view: new ol.View({ center: [0, 0], resolution: 1 }),
-  });
+  const layer = map.findLayer('shapes') as InstanceType<typeof orvo.lys.ElementLayer>;
+  layer.clear();
+  const geometry = orvo.sfs.GeometryFormatter.fromWKT(wkt);
+  layer.add(new orvo.sfs.Element({ geometry, symbol }));
 }
 
 test('legends get pictures of symbols, all opaque', async ({ page }) => {

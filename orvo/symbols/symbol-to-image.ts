@@ -14,8 +14,8 @@ type Picture = string | HTMLCanvasElement;
 
 /** Gives legends the pictures of symbols. */
 export class ISymbolToImage extends SdkObject {
-  toImage(_symbol: BaseSymbol | null | undefined, _width: number, _height: number) {
-    return undefined as Picture | undefined;
+  toImage(_symbol?: BaseSymbol | null, _width?: number, _height?: number): Picture | undefined {
+    return undefined;
   }
 }
 
@@ -26,7 +26,7 @@ export class SymbolToImage extends ISymbolToImage {
    * @returns the address of a picture; the empty drawing without a symbol; nothing for the kinds that
    * legends don't show
    */
-  override toImage(symbol: BaseSymbol | null | undefined, width: number, height: number) {
+  override toImage(symbol?: BaseSymbol | null, width?: number, height?: number) {
     const surface = createCanvasContext2D(width, height) as Surface;
     return symbol ? pictureOf(symbol, surface) : surface.canvas;
   }
