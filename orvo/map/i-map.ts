@@ -22,7 +22,8 @@ export interface MapTool {
   deactivate(): void;
   onMouseClick(...pointer: Pointer): void;
   onMouseMove(...pointer: Pointer): void;
-  onMouseOver(value: unknown): void;
+  /** Few tools have it. */
+  onMouseOver?(value: unknown): void;
   onMouseDown(...pointer: Pointer): void;
   onMouseUp(...pointer: Pointer): void;
   onDblclick(...pointer: Pointer): void;
@@ -120,7 +121,7 @@ export class IMap extends MapOperations {
   }
 
   onMouseOver(value: unknown) {
-    this.tool?.onMouseOver(value);
+    this.tool?.onMouseOver?.(value);
   }
 
   onMouseDown(...pointer: unknown[]) {

@@ -15,7 +15,7 @@ import type MapBrowserEvent from 'ol/MapBrowserEvent';
 import type MapEvent from 'ol/MapEvent';
 import type { ObjectEvent } from 'ol/Object';
 import type { Pixel } from 'ol/pixel';
-import type { ProjectionLike } from 'ol/proj';
+import { type ProjectionLike, get as projectionOf } from 'ol/proj';
 import Projection from 'ol/proj/Projection';
 import View from 'ol/View';
 import { Envelope } from '../geometry/envelope';
@@ -208,7 +208,8 @@ export class SdkMap extends IMap {
     if (!layer) return;
     super.addLayer(layer);
     const drawn = layer.getLayer();
-    if (drawn) this.map.addLayer(drawn);
+    // The engine refuses a layer that it shows already.
+    if (drawn && !this.map.getLayers().getArray().includes(drawn)) this.map.addLayer(drawn);
     if ('map' in layer) layer.map ??= this;
     layer.init();
   }
@@ -318,7 +319,7 @@ export class SdkMap extends IMap {
     const view = this.map.getView();
     if (Array.isArray(whole)) return view.fit(whole);
     if (whole.center) view.setCenter(whole.center);
-    if (whole.level) view.setZoom(whole.level);
+    if (whole.level != null) view.setZoom(whole.level);
   }
 
   /**
@@ -445,8 +446,9 @@ export class SdkMap extends IMap {
 const placeOf = (opening: Opening | Extent): Opening | undefined =>
   !Array.isArray(opening) && (opening.center || opening.level) ? opening : undefined;
 
+/** The engine takes systems with other units for different ones, and then distorts every tile. */
 const systemWithin = (code: string, extent?: Extent): ProjectionLike =>
-  extent ? new Projection({ code, extent }) : code;
+  extent ? new Projection({ code, extent, units: projectionOf(code)?.getUnits() }) : code;
 
 function pointerOf({ originalEvent, pixel, coordinate }: MapBrowserEvent): Pointer {
   const { button = 0 } = originalEvent as MouseEvent;

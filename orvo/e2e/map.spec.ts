@@ -1,0 +1,119 @@
+import { expect, expectColors, openMap, test } from './sdk';
+
+test.beforeEach(({ page }) => openMap(page));
+
+test('the tool hears of the pointer and the keys first, then the listeners', async ({ page }) => {
+  await page.evaluate(() => {
+    const heard: unknown[][] = [];
+    Object.assign(globalThis, { heard });
+    const tell =
+      (who: string) =>
+      (...values: unknown[]) =>
+        heard.push([who, ...values]);
+    for (const name of ['click', 'mousedown', 'mouseup', 'keydown']) map.on(name, tell(name));
+    const tool = new Proxy({}, { get: (_, name) => tell(`tool ${String(name)}`) });
+    map.currentTool(tool as never);
+  });
+  await page.mouse.click(110, 80);
+  await page.keyboard.press('Shift+A');
+  const pointer = [0, false, 110, 80, 10, 20, false];
+  await expect
+    .poll(() => page.evaluate('heard.filter(([who]) => !/Move|keyup|KeyUp/.test(who))'))
+    .toEqual([
+      ['tool onMouseDown', ...pointer],
+      ['mousedown', ...pointer],
+      ['tool onMouseUp', ...pointer],
+      ['mouseup', ...pointer],
+      ['tool onMouseClick', ...pointer],
+      ['click', ...pointer],
+      ['tool onKeyDown', 16, true],
+      ['keydown', 16, true],
+      ['tool onKeyDown', 65, true],
+      ['keydown', 65, true],
+    ]);
+});
+
+test('a map that is moved out of its world comes back to the edge', async ({ page }) => {
+  const told = await page.evaluate(async () => {
+    const bounds: number[][] = [];
+    map.on('extentchanged', (...values) => bounds.push(values));
+    map.setCenter({ x: 30_000_000, y: 5 });
+    await new Promise(resolve => setTimeout(resolve, 900));
+    return { bounds, center: map.getCenter() };
+  });
+  expect(told).toEqual({
+    bounds: [[29_999_900, 105, 30_000_100, -95]],
+    center: [20037508.342789244, 5],
+  });
+});
+
+test('a place is shown at a whole zoom level, with a margin', async ({ page }) => {
+  const shown = await page.evaluate(() => {
+    const { Envelope, Point } = orvo.geom;
+    const box = new Envelope({ minx: 0, miny: 0, maxx: 1000, maxy: 500 });
+    map.pan(box);
+    const atLevel = [map.getZoomLevel(), map.getCenter()];
+    map.pan(box, [0, 0, 0, 0], false);
+    const exact = map.getResolution();
+    map.pan(new Point({ x: 7, y: 8 }));
+    return [atLevel, exact, map.getZoomLevel(), map.getCenter()];
+  });
+  expect(shown).toEqual([[14, [500, 250]], 5, 24, [7, 8]]);
+});
+
+test('interactions stop and come back, each once', async ({ page }) => {
+  const names = () =>
+    page.evaluate(() =>
+      (['select', 'dragPan', 'mouseWheelZoom', 'doubleClickZoom', 'keyboardPan'] as const).filter(
+        name => map.interactions.includes(map[name]),
+      ),
+    );
+  const all = await names();
+  expect(all).toEqual(['dragPan', 'mouseWheelZoom', 'doubleClickZoom', 'keyboardPan']);
+  await page.evaluate(() => {
+    map.stopDragPan();
+    map.removeInteractions();
+    map.resumeDragPan();
+    map.resumeDbClick();
+  });
+  expect(await names()).toEqual([]);
+  await page.evaluate(() => {
+    map.resumeInteractions();
+    map.resumeDragPan();
+    map.resumeDragPan();
+    map.setClusterScatter(true);
+  });
+  await expect.poll(names).toEqual(['select', ...all]);
+  expect(await page.evaluate('map.interactions.length')).toBe(6);
+});
+
+test('a cluster under the mouse shows its members in their places', async ({ page }) => {
+  await page.evaluate(() => {
+    const { Color, Element, SimpleMarkerSymbol } = orvo.sfs;
+    const disc = (x: number, color: string) => {
+      const fillColor = Color.fromHex(color);
+      const symbol = new SimpleMarkerSymbol({ size: 10, fillColor, borderColor: fillColor });
+      const element = new Element({ geometry: new orvo.geom.Point({ x }), symbol });
+      const layer = new orvo.lys.ElementLayer();
+      layer.add(element);
+      return { layer, feature: layer.lookup(element)! };
+    };
+    const cluster = disc(0, '#0f0');
+    const members = [disc(-40, '#f00'), disc(40, '#00f')].map(({ feature }) => feature);
+    cluster.feature.setProperties({ features: members, radius: 50 });
+    map.addLayer(cluster.layer);
+    map.setClusterScatter(true);
+  });
+  await expectColors(page, { '100 100': '#00ff00', '60 100': '#ffffff' });
+  await page.mouse.move(101, 100);
+  await expectColors(page, { '60 100': '#ff0000', '140 100': '#0000ff', '100 100': '#ffffff' });
+});
+
+test('the map is saved as a picture and as a page', async ({ page }) => {
+  const saved = async (save: () => unknown) => {
+    const [download] = await Promise.all([page.waitForEvent('download'), page.evaluate(save)]);
+    return download.suggestedFilename();
+  };
+  expect(await saved(() => map.export('plan', 'jpeg'))).toMatch(/^plan/);
+  expect(await saved(() => map.exportPDF('plan'))).toBe('plan.pdf');
+});
