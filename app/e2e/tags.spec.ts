@@ -120,23 +120,27 @@ test('a label is bound to a device of the floor', async ({ phone }) => {
   await expect(form.screen.getByRole('button', { name: '关联设备' })).toBeVisible();
 });
 
-for (const [use, frame, window] of [
-  ['巡检巡查', 'bleEditEqmFrm', 'bleEditEqm'],
-  ['设备标签', 'bleEditPollFrm', 'bleEditPoll'],
-]) {
+for (const [use, window, change] of [
+  ['巡检巡查', 'bleEditEqm', 'updatePatrolTag'],
+  ['设备标签', 'bleEditPoll', 'updateLabel'],
+] as const) {
   test(`a record is corrected, and keeps its photo until then: ${use}`, async ({ phone }) => {
     await phone.goHome();
     const records = new Records(phone, 'finished_frm');
-    const form = new TagForm(phone, frame);
+    const form = new TagForm(phone, `${window}Frm`);
     const photos = form.screen.locator('img[src*="attaImage"]');
     const back = phone.screen(window).getByRole('button', { name: '返回' });
     await records.open('电子标签');
     await records.filter('标签用途', use);
+    await phone.backend.answer('tagDetail', { hangUp: true, times: 1 });
     await records.edit('望江商务大厦');
+    await expect(phone.shown('发生未知错误')).toBeVisible();
+    await form.submit();
     await form.screen.getByRole('button', { name: '删除照片' }).click();
     await expect(photos).toHaveCount(0);
     await back.click();
     expect(await phone.backend.received('deletePhoto')).toHaveLength(0);
+    expect(await phone.backend.received(change)).toHaveLength(0);
 
     await records.edit('望江商务大厦');
     await expect(photos).toHaveCount(1);
@@ -152,3 +156,57 @@ for (const [use, frame, window] of [
     await expect(records.cards.filter({ hasText: /X$|X删除/ })).toHaveCount(1);
   });
 }
+
+test('the tab lists one use and state at a time; its filters hold while a record is deleted', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  const records = new Records(phone, 'finished_frm');
+  await phone.backend.answer('patrolTagRecords', { late: 1000, times: 1 });
+  await records.open('电子标签');
+  await records.filter('标签用途', '设备标签');
+  await records.filter('图纸标点', '已标点');
+  await records.list.getByPlaceholder('业主单位').click();
+  await phone.screen('eqmUnitSearchFrm').getByText('庐州第一医院').click();
+  await records.expectAsked('labelRecords', { isPoint: '1', unitId: '1003', pageSize: '25' });
+  await expect(records.cards.first()).toContainText('庐州第一医院');
+  // The late answer to the first question changes nothing.
+  await phone.page.waitForTimeout(1000);
+  await expect(records.cards.first()).toContainText('标签用途:设备标签');
+
+  const before = await records.cards.count();
+  await records.remove('确认删除');
+  await expect(phone.shown('删除成功')).toBeVisible();
+  await expect(records.cards).toHaveCount(before - 1);
+  await records.expectAsked('labelRecords', { isPoint: '1', unitId: '1003' });
+  expect(await phone.backend.received('deleteLabel')).toHaveLength(1);
+
+  await records.choose('审核未通过');
+  await expect(records.cards.first()).toContainText('标签用途:巡检巡查');
+  await expect(records.list.getByPlaceholder('业主单位')).toHaveValue('');
+  await phone.backend.answer('failedRecordCount', { data: 0 });
+  await records.remove('确认删除');
+  await expect(records.hub.locator('#chakanjilu-dot1')).toBeHidden();
+
+  await records.choose('已同步');
+  await expect(records.cards.first().getByRole('button')).toHaveCount(1);
+  await expect(records.cards.first().getByRole('button')).toBeDisabled();
+});
+
+test('tags of all uses and states are found by their ID', async ({ phone }) => {
+  await phone.goHome();
+  const records = new Records(phone, 'finished_frm');
+  await records.open('电子标签');
+  await records.list.getByPlaceholder('标签ID查询').click();
+  const search = phone.screen('selectBleForIDFrm');
+  const cards = search.locator('article');
+  await expect(cards.filter({ hasText: '设备标签' }).first()).toBeVisible();
+  const input = search.getByLabel('标签ID');
+  await input.pressSequentially('L1001');
+  await expect(cards.first()).toContainText('标签ID:L1001');
+  await expect(cards.filter({ hasText: '巡检巡查' })).toHaveCount(0);
+  await input.fill('L1001-');
+  await expect(phone.shown('请输入大小写字母加数字')).toBeVisible();
+  const asked = (await phone.asked('findTags')).map(([[, text]]) => text);
+  expect(asked).toEqual(['', 'L100', 'L1001']);
+});

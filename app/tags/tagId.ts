@@ -44,3 +44,5 @@ export function useTagId(modelType: 1 | 2, onModels: (models: TagModel[]) => voi
 
   return { models, tag, blur: () => refuse(tag.id), openScanner, checks };
 }
+
+export type TagId = ReturnType<typeof useTagId>;

@@ -24,11 +24,12 @@ export interface SubmitSteps {
 /** What a form's button does. While it runs the form stays as it is: what is sent is what was checked. */
 export function useSubmit(steps: SubmitSteps) {
   const { record, needs = [], checks, marking, laterChecks, say, send } = steps;
-  const needed = record ? [record, ...needs] : needs;
 
   const [running, run] = useBusy(async () => {
     try {
-      if (!(await arrived(...needed)) || !complete(checks(), say)) return;
+      // A record that comes only now must be seen before it is sent.
+      if (record?.isMissing()) return void (await record.ask());
+      if (!(await arrived(...needs)) || !complete(checks(), say)) return;
       if (marking && !(await marking.maySend())) return;
       if (!laterChecks || complete(laterChecks(), say)) await send();
     } catch (error) {
