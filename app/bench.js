@@ -1,5 +1,6 @@
 // Measures the built app (`npm run build` first): node app/bench.js
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -37,17 +38,16 @@ function weighScripts() {
 
 /** Starts the built app with a back end, at a phone's size. */
 async function inTheApp(measure) {
-  const port = 4598;
   const server = spawn(process.execPath, [join(dist, 'backend/server.js')], {
-    env: { ...process.env, PORT: port },
+    env: { ...process.env, PORT: 0 },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  await new Promise(ready => server.stdout.once('data', ready));
+  const [address] = await once(server.stdout, 'data');
   const browser = await chromium.launch({ executablePath: findChrome() });
   try {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     await page.addInitScript(() => localStorage.setItem('isFirst', 'true'));
-    await page.goto(`http://127.0.0.1:${port}`);
+    await page.goto(String(address).trim());
     await page.frameLocator('iframe[name="main"]').getByLabel('用户名').waitFor();
     await measure(page);
   } finally {

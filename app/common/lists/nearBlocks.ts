@@ -1,12 +1,12 @@
-import { computed, onMounted, onUnmounted, type Ref, ref, watch } from 'vue';
+import { computed, onMounted, onUnmounted, type Ref, shallowRef, watch } from 'vue';
 
 /** So many rows are drawn together. */
-const BLOCK = 25;
+const BLOCK = 10;
 /** A list of so many blocks is drawn as a whole; of a longer one, only what is near the screen. */
-const SHORT = 4;
+const SHORT = 10;
 /** Pixels beyond the screen that count as near. */
 const NEAR = 1000;
-/** In pixels, as long as a block was never drawn. */
+/** In pixels, as long as no block was drawn. */
 const USUAL_HEIGHT = BLOCK * 53;
 
 /**
@@ -18,25 +18,31 @@ export function useNearBlocks<Row>(
   list: Ref<HTMLElement | null>,
   rows: () => readonly Row[] | undefined,
 ) {
-  const near = ref({ from: 0, to: 2 });
+  const blocks = computed(() => {
+    const all = rows() ?? [];
+    return Array.from({ length: Math.ceil(all.length / BLOCK) }, (_, index) =>
+      all.slice(index * BLOCK, (index + 1) * BLOCK),
+    );
+  });
+  const near = shallowRef({ from: 0, to: SHORT / 2 });
+
   const heights: number[] = [];
-  const count = () => Math.ceil((rows()?.length ?? 0) / BLOCK);
   const heightOf = (index: number) => heights[index] || heights[0] || USUAL_HEIGHT;
-  const room = (from: number, to: number) => {
+  function room(from: number, to: number) {
     let sum = 0;
     for (let index = from; index < to; index++) sum += heightOf(index);
     return `${sum}px`;
-  };
+  }
 
   const drawn = computed(() => {
-    const isShort = count() <= SHORT;
-    const to = isShort ? count() : Math.min(near.value.to, count());
-    const from = isShort ? 0 : Math.min(near.value.from, to - 1);
-    const blocks = Array.from({ length: to - from }, (_, index) => {
-      const start = (from + index) * BLOCK;
-      return { start, rows: rows()?.slice(start, start + BLOCK) };
-    });
-    return { from, blocks, before: room(0, from), after: room(to, count()) };
+    const { length } = blocks.value;
+    const { from, to } = length > SHORT ? near.value : { from: 0, to: length };
+    return {
+      from,
+      blocks: [...blocks.value.entries()].slice(from, to),
+      before: room(0, from),
+      after: room(to, length),
+    };
   });
 
   function look() {
@@ -44,11 +50,12 @@ export function useNearBlocks<Row>(
     for (const [index, block] of [...list.value.children].entries()) {
       heights[drawn.value.from + index] = block.getBoundingClientRect().height;
     }
+    const { length } = blocks.value;
     let { top } = list.value.getBoundingClientRect();
     let from = 0;
-    while (from < count() - 1 && top + heightOf(from) < -NEAR) top += heightOf(from++);
+    while (from < length - 1 && top + heightOf(from) < -NEAR) top += heightOf(from++);
     let to = from;
-    while (to < count() && top < innerHeight + NEAR) top += heightOf(to++);
+    while (to < length && top < innerHeight + NEAR) top += heightOf(to++);
     if (from !== near.value.from || to !== near.value.to) near.value = { from, to };
   }
 
