@@ -1,3 +1,4 @@
+import { addOperations } from './add-operations';
 import { lastBase } from './mix';
 import { type Class, SdkObject } from './sdk-object';
 
@@ -15,12 +16,6 @@ export function interfaceOf(...args: [Class, ...string[]] | string[]): Class {
   class Interface extends (Base as Class) {
     static readonly [lastBase] = Base;
   }
-  for (const name of operations as string[]) {
-    Object.defineProperty(Interface.prototype, name, {
-      value() {},
-      writable: true,
-      configurable: true,
-    });
-  }
+  for (const name of operations as string[]) addOperations(Interface, { [name]() {} });
   return Interface;
 }

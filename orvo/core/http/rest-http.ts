@@ -1,5 +1,6 @@
 import { RuntimeError } from '../runtime-error';
-import { IHttp } from './i-http';
+import { type Address, Escaped } from './escaped';
+import { type Body, IHttp } from './i-http';
 import { RequestErrorEvent } from './request-error-event';
 
 /** Sends the requests of the service clients, with the token as the "Authorization" header. */
@@ -11,31 +12,31 @@ export class RestHttp extends IHttp {
     this._token = options?.token;
   }
 
-  override delete(url: string, responseType?: string, body?: string, contentType?: string) {
+  override delete(url: Address, responseType?: string, body?: Body, contentType?: string) {
     return this.send('DELETE', url, responseType, body, contentType);
   }
 
-  override get(url: string, responseType?: string, body?: string, contentType?: string) {
+  override get(url: Address, responseType?: string, body?: Body, contentType?: string) {
     return this.send('GET', url, responseType, body, contentType);
   }
 
-  override post(url: string, responseType?: string, body?: string, contentType?: string) {
+  override post(url: Address, responseType?: string, body?: Body, contentType?: string) {
     return this.send('POST', url, responseType, body, contentType);
   }
 
-  override put(url: string, responseType?: string, body?: string, contentType?: string) {
+  override put(url: Address, responseType?: string, body?: Body, contentType?: string) {
     return this.send('PUT', url, responseType, body, contentType);
   }
 
   private send(
     method: string,
-    url: string,
+    url: Address,
     responseType?: string,
-    body?: string,
+    body?: Body,
     contentType?: string,
   ): Promise<unknown> {
     return new Promise((resolve, reject) => {
-      const address = encodeURI(url);
+      const address = url instanceof Escaped ? String(url) : encodeURI(url);
       const request = new XMLHttpRequest();
       request.open(method, address, true);
       // JSON is parsed here: a browser would hand a broken answer over as null.

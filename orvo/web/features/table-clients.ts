@@ -1,0 +1,44 @@
+import type { FeatureSet } from '../../features/feature-set';
+import { get, post, put, rebuilt, remove, withFields } from '../call';
+import { callbackClient } from '../callback-client';
+import type { QueryFilter } from './filters';
+import { IBufferService, IFeatureClassDesService, IFeatureClassService } from './interfaces';
+import type { BufferInput, BufferOutput, FeatureClassDes, QueryOutput } from './records';
+
+/** Describes the tables of features. */
+export class RestFeatureClassDesService extends callbackClient(IFeatureClassDesService, {
+  find: (tableName: string) => get('find', { tableName }, rebuilt<FeatureClassDes>),
+  list: () => get('list', {}, rebuilt<FeatureClassDes[]>),
+}) {}
+
+/** Finds and changes the rows of tables of features. */
+export class RestFeatureClassService extends callbackClient(IFeatureClassService, {
+  query: (tableName: string, filter: QueryFilter) =>
+    post('query', { tableName }, filter, withFields<FeatureSet>),
+  pageQuery: (tableName: string, filter: QueryFilter, count: number, offset: number) =>
+    post(
+      'queryByPagination',
+      { tableName, count, offset },
+      filter,
+      featuresWithFields<QueryOutput>,
+    ),
+  add: (tableName: string, body: unknown) => post('add', { tableName }, body),
+  addFeatures: (tableName: string, body: unknown) => post('addFeatureSet', { tableName }, body),
+  delete: (tableName: string, id: string | number) => remove('delete', { tableName, id }),
+  deleteByFilter: (tableName: string, filter: QueryFilter) =>
+    remove('DeleteByFilter', { tableName }, filter),
+  update: (tableName: string, body: unknown) => put('update', { tableName }, body),
+  /** @param filter the condition itself */
+  updateByFilter: (tableName: string, body: unknown, filter: string) =>
+    put('updateByFilter', { filter, tableName }, body),
+}) {}
+
+/** Finds what lies around a geometry. */
+export class RestBufferService extends callbackClient(IBufferService, {
+  buffer: (input: BufferInput) => post('bufferQuery', {}, input, featuresWithFields<BufferOutput>),
+}) {}
+
+function featuresWithFields<Output extends QueryOutput | BufferOutput>(output: Output): Output {
+  output.featureSet!.reset();
+  return output;
+}
