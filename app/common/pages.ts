@@ -57,8 +57,9 @@ export interface FromParam {
 export interface Back {
   /** Runs a function that another frame offers. */
   readonly run?: {
-    readonly window: string;
-    readonly frame: string;
+    /** Both stand in the page parameter when the page to go back to differs. */
+    readonly window: string | FromParam;
+    readonly frame: string | FromParam;
     readonly function: string;
     readonly argument?: unknown;
   };
@@ -75,6 +76,11 @@ export const runs = <Frame extends keyof Frames, Name extends keyof Frames[Frame
   name: Name,
   ...[argument]: Frames[Frame][Name] extends (...args: infer Args) => void ? Args : never
 ): Back => ({ run: { window, frame, function: name, argument } });
+
+/** A back arrow that first runs a function of the page that opened the window, as its `Taker` names it. */
+export const runsInOpener = (name: 'updateReload' | 'reload'): Back => ({
+  run: { window: { param: 'name' }, frame: { param: 'frameName' }, function: name },
+});
 
 /** A back arrow that first tells all pages of something. */
 export const sends = (event: keyof Events): Back => ({ event });

@@ -16,7 +16,7 @@ export function openWindowPage(row: WindowPage) {
     place: { top: header.offsetHeight },
     bounces: row.bounces,
   });
-  (header.querySelector('h1') as HTMLElement).textContent = titleText(row.title, field);
+  (header.querySelector('h1') as HTMLElement).textContent = textOf(row.title, field);
 
   const goBack = () => {
     if (row.back !== 'none') leave(row.back, field);
@@ -25,18 +25,20 @@ export function openWindowPage(row: WindowPage) {
   bridge.onBackKey(goBack);
 }
 
-/** The title, with what the page parameter's fields say. */
-function titleText(title: Title, field: (name: string) => string): string {
+/** The text, with what the page parameter's fields say. */
+function textOf(title: Title, field: (name: string) => string): string {
   if (typeof title === 'string') return title;
   if ('param' in title) return field(title.param);
-  if ('by' in title) return titleText(title.titles[field(title.by)] ?? '', field);
+  if ('by' in title) return textOf(title.titles[field(title.by)] ?? '', field);
   return title.map(({ param }) => field(param)).join('');
 }
 
 function leave(back: WindowPage['back'], field: (name: string) => string) {
   if (typeof back === 'object') {
     if (back.run) {
-      const { window, frame, function: name, argument } = back.run;
+      const { function: name, argument } = back.run;
+      const window = textOf(back.run.window, field);
+      const frame = textOf(back.run.frame, field);
       bridge.run({ window, frame }, name, argument);
     }
     if (back.event) bridge.sendEvent(back.event);

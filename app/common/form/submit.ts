@@ -1,4 +1,4 @@
-import { computed, type Ref, reactive } from 'vue';
+import { computed, type Ref, reactive, ref } from 'vue';
 import { useBusy } from '../busy.ts';
 import { fail, UNKNOWN_ERROR } from '../feedback.ts';
 import { arrived, type Needed } from '../known.ts';
@@ -19,19 +19,30 @@ export interface SubmitSteps {
   say?: (message: string) => unknown;
   /** Sends the form and leads on. When it runs, everything has arrived and was checked. */
   send: () => Promise<unknown>;
+  /**
+   * What else is to be done once `send` gave something: the form was taken. From then on it stays as it
+   * is, and a further tap does only this again.
+   */
+  followUp?: () => Promise<unknown>;
 }
 
 /** What a form's button does. While it runs the form stays as it is: what is sent is what was checked. */
 export function useSubmit(steps: SubmitSteps) {
-  const { record, needs = [], checks, marking, laterChecks, say, send } = steps;
+  const { record, needs = [], checks, marking, laterChecks, say, send, followUp } = steps;
+
+  const taken = ref(false);
 
   const [running, run] = useBusy(async () => {
     try {
-      // A record that comes only now must be seen before it is sent.
-      if (record?.isMissing()) return void (await record.ask());
-      if (!(await arrived(...needs)) || !complete(checks(), say)) return;
-      if (marking && !(await marking.maySend())) return;
-      if (!laterChecks || complete(laterChecks(), say)) await send();
+      if (!taken.value) {
+        // A record that comes only now must be seen before it is sent.
+        if (record?.isMissing()) return void (await record.ask());
+        if (!(await arrived(...needs)) || !complete(checks(), say)) return;
+        if (marking && !(await marking.maySend())) return;
+        if (laterChecks && !complete(laterChecks(), say)) return;
+        taken.value = Boolean(await send()) && followUp !== undefined;
+      }
+      if (taken.value) await followUp?.();
     } catch (error) {
       fail(UNKNOWN_ERROR);
       throw error;
@@ -43,7 +54,7 @@ export function useSubmit(steps: SubmitSteps) {
 
   return reactive({
     busy: computed(() => running.value || opening.value),
-    locked: computed(() => running.value || (record?.isMissing() ?? false)),
+    locked: computed(() => running.value || taken.value || (record?.isMissing() ?? false)),
     submit() {
       if (!opening.value) run();
     },
