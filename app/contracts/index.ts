@@ -1,3 +1,4 @@
+import type { HostEvents, HostFrames, HostWindows } from './hosts.ts';
 import type { IotFrames, IotWindows } from './iot.ts';
 import type { PickerEvents, PickerFrames, PickerWindows } from './pickers.ts';
 import type { PointEvents, PointFrames, PointWindows } from './points.ts';
@@ -10,6 +11,7 @@ import type { TagEvents, TagFrames, TagWindows } from './tags.ts';
  * pages and must stay as they are.
  */
 export type * from './answers.ts';
+export type * from './hosts.ts';
 export type * from './iot.ts';
 export type * from './pickers.ts';
 export type * from './points.ts';
@@ -25,7 +27,8 @@ export interface WindowParams
     PickerWindows,
     PointWindows,
     RecordWindows,
-    TagWindows {}
+    TagWindows,
+    HostWindows {}
 
 /** The functions that each frame offers to other pages; each takes at most one JSON value. */
 export interface Frames
@@ -34,20 +37,24 @@ export interface Frames
     PickerFrames,
     PointFrames,
     RecordFrames,
-    TagFrames {}
+    TagFrames,
+    HostFrames {}
 
 /** App events with the value that they carry. */
-export interface Events extends ShellEvents, PickerEvents, PointEvents, RecordEvents, TagEvents {}
+export interface Events
+  extends ShellEvents,
+    PickerEvents,
+    PointEvents,
+    RecordEvents,
+    TagEvents,
+    HostEvents {}
 
 /** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
 export type LaterWindow =
   | 'reviewWin'
   | 'fastEqmSelectWin'
-  | 'hostIndexWin'
   | 'nonHostIndexWin'
   | 'indexWin'
   | 'hostEqmInsMessWin'
-  | 'eqmVerifyPointWin'
-  | 'eqmAddVerifyWin'
   | 'hostEqmMessWin'
-  | 'eqmUpdateVerifyWin';
+  | 'alarmRecord';

@@ -5,7 +5,7 @@ import type { Phone } from './phone.ts';
 /** A picture file. */
 export const photo = fileURLToPath(new URL('../packaged/image/app_icon.svg', import.meta.url));
 
-/** Registering a networked device, as the installer walks it. */
+/** Registering or correcting a device, as the installer walks it. */
 export class InstallForm {
   constructor(
     protected readonly phone: Phone,
@@ -40,7 +40,7 @@ export class InstallForm {
   /** Picks values one after another, each in the window that its field opens. */
   async pick(values: Record<string, string>) {
     for (const [label, text] of Object.entries(values)) {
-      const field = this.field(`请输入${label}`);
+      const field = this.screen.getByPlaceholder(new RegExp(`请(输入|选择)${label}`));
       await field.click();
       const search = /品牌|型号/.test(label) ? 'hostEqmSearchFrm' : 'eqmSysSearchFrm';
       await this.phone.screen(search).getByText(text, { exact: true }).click();
@@ -48,11 +48,11 @@ export class InstallForm {
     }
   }
 
-  /** Marks the point in the middle of the map, and comes back. */
-  async mark() {
+  /** Marks a point, by default in the middle of the map, and comes back. */
+  async mark(position?: { x: number; y: number }) {
     await this.screen.getByRole('button', { name: '图纸标点' }).click();
     const map = this.phone.screen('eqmGisPointFrm');
-    await map.locator('canvas').first().click();
+    await map.locator('canvas').first().click({ position });
     await map.getByRole('button', { name: '确认标点' }).click();
     await expect(this.screen.getByRole('button', { name: '✓ 图纸标点' })).toBeVisible();
   }

@@ -1,5 +1,5 @@
 import { type CallOptions, call } from '../common/call.ts';
-import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
+import { transNullundefinedToline as orLine, wiringText } from '../common/helpers/text.ts';
 import { adminCodeOf } from '../common/indoorMap.ts';
 import { AUDIT_FAILED } from '../common/lists/recordStates.ts';
 import { stored } from '../common/session.ts';
@@ -65,7 +65,7 @@ export async function findRecords(
   return answer && (answer.data?.records ?? []).map(fromRow);
 }
 
-export function openEditor({ row, installType }: ListedRecord) {
+export function openEditor({ row, device, installType }: ListedRecord) {
   // The editor will want it soon; a failed record's editor asks by itself.
   if (row.isShowDle && row.unitId) adminCodeOf(row.unitId);
   const { operationModule } = row;
@@ -73,18 +73,18 @@ export function openEditor({ row, installType }: ListedRecord) {
   if (operationModule === 1 && installType === 1) openWindow('eqmSmallUpMessWin', row);
   if (operationModule === 2) openWindow('hostEqmMessWin', row);
   if (operationModule === 3) {
-    openWindow('eqmUpdateVerifyWin', { ...row, ...recordList, fromType: '0' });
+    const { mapx, mapy } = device;
+    openWindow('eqmUpdateVerifyWin', { ...row, mapx, mapy, ...recordList, fromType: '0' });
   }
 }
 
 /** What a card tells about the record's device. */
 export function linesOf({ device }: ListedRecord): [label: string, value: unknown][] {
-  const { laMake, laLoop, laPoint, twoCode, buildName, floorName, deviceAddress } = device;
-  const point = `${orLine(laMake)}号主机${orLine(laLoop)}回路${orLine(laPoint)}点位`;
+  const { buildName, floorName, deviceAddress } = device;
   return [
     ['设备类型:', device.deviceTypeName],
     ['厂家标识:', device.factory],
-    ['回路点位:', twoCode ? `${point}${twoCode}二次码` : point],
+    ['回路点位:', wiringText(device)],
     ['位置信息:', [buildName, floorName, deviceAddress].map(orLine).join('')],
     ['IMEI号:', device.controlHost],
   ];

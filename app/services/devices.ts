@@ -84,6 +84,14 @@ export interface MonitoredObject {
   deviceAddress?: string;
 }
 
+/** Sends on what the control hosts of a unit report. */
+export interface TransmissionDevice {
+  /** IMEI or serial number. */
+  controlHost: string;
+  factory: string;
+  sourceId: string;
+}
+
 export interface MonitorType {
   parentid: string;
   parentName: string;
@@ -113,10 +121,10 @@ export const devices = {
     'qrpkurl',
     '/toolDevice/getHostDeviceByFloor',
   ),
-  transmissionDevices: post<
-    { unitId: string },
-    { controlHost: string; factory: string; sourceId: string }[]
-  >('qrpkurl', '/toolDevice/getTransmissionInfoByUnitId'),
+  transmissionDevices: post<{ unitId: string }, TransmissionDevice[]>(
+    'qrpkurl',
+    '/toolDevice/getTransmissionInfoByUnitId',
+  ),
   supportsMonitoredObject: post<{ deviceTypeId: string }, boolean>(
     'qrpkurl',
     '/iot/supportMonitorObject',

@@ -1,10 +1,11 @@
 import { type Body, change, get, type Page, post } from './endpoint.ts';
+import type { MapPoint } from './places.ts';
 
 /** 0 not synced, 1 synced, 2 audit failed. */
 export type RecordStatus = 0 | 1 | 2;
 
 /** What the lists of install records show of a device. */
-export interface RecordDevice {
+export interface RecordDevice extends Partial<MapPoint> {
   deviceId?: string;
   deviceTypeName?: string;
   factory?: string;

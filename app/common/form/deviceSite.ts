@@ -38,7 +38,7 @@ const forms = {
   },
 } satisfies Record<string, SiteRules>;
 
-interface DeviceSiteOptions extends Pick<FloorPlaceOptions, 'caller' | 'unitId'> {
+export interface DeviceSiteOptions extends Pick<FloorPlaceOptions, 'caller' | 'unitId'> {
   /** The device being corrected: the map doesn't show it among the others. */
   deviceId?: string;
 }

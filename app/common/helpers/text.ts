@@ -6,6 +6,14 @@ export const transNullundefined = <Value>(value: Value) => value ?? '';
 /** A missing or empty value, 0 included, as "-". */
 export const transNullundefinedToline = <Value>(value: Value) => value || '-';
 
+/** Where a device hangs on its control host. */
+export function wiringText({ laMake, laLoop, laPoint, twoCode }: Wiring) {
+  const [host, loop, point] = [laMake, laLoop, laPoint].map(transNullundefinedToline);
+  return `${host}号主机${loop}回路${point}点位${twoCode ? `${twoCode}二次码` : ''}`;
+}
+
+type Wiring = Partial<Record<'laMake' | 'laLoop' | 'laPoint' | 'twoCode', string>>;
+
 /** A missing count as "0". */
 export const transNullundefinedTolineZero = <Value>(value: Value) => value || '0';
 

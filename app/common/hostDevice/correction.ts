@@ -1,0 +1,78 @@
+import { type DeviceDetail, endpoints, type MapPoint } from '../../services/index.ts';
+import { call } from '../call.ts';
+import { fail, UNKNOWN_ERROR } from '../feedback.ts';
+import { type SubmitSteps, useSubmit } from '../form/submit.ts';
+import { useKnown } from '../known.ts';
+import { stored } from '../session.ts';
+import { type HostDeviceOptions, useHostDevice } from './hostDevice.ts';
+
+/** In what the forms that correct a host device differ. */
+export interface CorrectionOptions extends Pick<HostDeviceOptions, 'form' | 'caller'> {
+  deviceId: string;
+  /** The point on the indoor map that the form starts with. */
+  mapPoint?: Partial<MapPoint>;
+  fromType: string | undefined;
+  /** Shown when the change wasn't answered. */
+  noAnswer: string;
+  /** What comes once the change was taken. */
+  followUp: SubmitSteps['followUp'];
+}
+
+/** A device on a control host, as the archive holds it, and the change that the installer applies for. */
+export function useCorrection(options: CorrectionOptions) {
+  const { form, caller, deviceId, mapPoint, fromType, noAnswer, followUp } = options;
+  const detail = useKnown(() => deviceId, findDevice, show);
+  const device = useHostDevice({
+    form,
+    caller,
+    deviceId,
+    unitId: () => detail.value?.unitId ?? '',
+    deviceTypePid: () => detail.value?.deviceTypePid ?? '',
+  });
+  const { type, wiring, address, site } = device;
+
+  async function findDevice() {
+    const answer = await call(endpoints.deviceDetail, { deviceId });
+    if (answer && !answer.data) fail(UNKNOWN_ERROR);
+    return answer?.data;
+  }
+
+  function show(found: DeviceDetail) {
+    device.fill(found);
+    address.value = found.deviceAddress ?? '';
+    site.fill({ ...found, mapx: mapPoint?.mapx, mapy: mapPoint?.mapy });
+  }
+
+  const send = () =>
+    call(
+      endpoints.changeHostDevice,
+      {
+        buildId: site.place.buildId,
+        devicePrimaryKey: detail.value?.id,
+        deviceTypeId: type.id,
+        floorId: site.place.floorId,
+        laMake: wiring.laMake,
+        deviceAddress: address.value,
+        ...site.point,
+        fromType,
+        operationModule: 3,
+        laLoop: wiring.laLoop,
+        laPoint: wiring.laPoint,
+        twoCode: wiring.twoCode,
+        userId: stored('userId'),
+        userName: stored('usename'),
+      },
+      { noAnswer },
+    );
+
+  return {
+    device,
+    submission: useSubmit({
+      record: detail,
+      checks: device.checks,
+      marking: site.marking,
+      send,
+      followUp,
+    }),
+  };
+}

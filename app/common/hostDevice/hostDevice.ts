@@ -1,0 +1,65 @@
+import { reactive, ref } from 'vue';
+import { openWindow, type Taker } from '../../contracts/index.ts';
+import type { DeviceDetail, DeviceType } from '../../services/index.ts';
+import type { Check } from '../form/checks.ts';
+import { type DeviceSiteOptions, useDeviceSite } from '../form/deviceSite.ts';
+
+export interface HostDeviceOptions extends DeviceSiteOptions {
+  form: 'addHostDevice' | 'checkHostDevice' | 'correctAlarmDevice';
+  caller: DeviceSiteOptions['caller'] & Taker<'typeChangeRolad'>;
+  /** The system whose types are offered. */
+  deviceTypePid: () => string;
+}
+
+/** What every form for a device on a control host has: its type, how it is wired, and where it hangs. */
+export function useHostDevice({ form, deviceTypePid, ...options }: HostDeviceOptions) {
+  const type = reactive({ id: '', name: '' });
+  const wiring = reactive({ laMake: '', laLoop: '', laPoint: '', twoCode: '' });
+  const address = ref('');
+  const site = useDeviceSite(form, options);
+
+  /** Shows the type and the wiring that a record or an alarm holds. */
+  function fill(device: Wired) {
+    type.id = device.deviceTypeId ?? '';
+    type.name = device.deviceTypeName ?? '';
+    wiring.laMake = device.laMake ?? '';
+    wiring.laLoop = device.laLoop ?? '';
+    wiring.laPoint = device.laPoint ?? '';
+    wiring.twoCode = device.twoCode ?? '';
+  }
+
+  function typeChangeRolad({ id, name }: DeviceType) {
+    Object.assign(type, { id, name });
+  }
+
+  return {
+    type,
+    wiring,
+    address,
+    site,
+    fill,
+    typeChangeRolad,
+    pickType: () =>
+      openWindow('eqmSysSearchWin', {
+        type: 'eqmType',
+        deviceTypePid: deviceTypePid(),
+        ...options.caller,
+      }),
+    checks: (): Check[] => [
+      [!type.id, '请选择设备类型'],
+      [!wiring.laMake, '请输入设备主机号'],
+      [!site.place.buildId, '请选择设备楼栋'],
+      [!site.place.floorId, '请选择设备楼层'],
+      [!address.value, '请填写安装位置'],
+    ],
+    offers: { ...site.offers, typeChangeRolad },
+  };
+}
+
+type Wired = {
+  [Name in 'deviceTypeId' | 'deviceTypeName' | 'laMake' | 'laLoop' | 'laPoint' | 'twoCode']?:
+    | DeviceDetail[Name]
+    | null;
+};
+
+export type HostDevice = ReturnType<typeof useHostDevice>;
