@@ -1,7 +1,7 @@
 import { bridge } from 'platform';
 import { computed, reactive } from 'vue';
 import { call } from '../common/call.ts';
-import { fail } from '../common/feedback.ts';
+import { type Feedback, fail } from '../common/feedback.ts';
 import type { Check } from '../common/form/checks.ts';
 import { useKnown } from '../common/known.ts';
 import { scan } from '../common/scan.ts';
@@ -16,9 +16,9 @@ export function useTagId(modelType: 1 | 2, onModels: (models: TagModel[]) => voi
     model: computed((): TagModel | undefined => models.value?.find(({ id }) => id === tag.modelId)),
   });
 
-  async function findModels(_: string, feedback: object) {
+  async function findModels(type: string, feedback: Partial<Feedback>) {
     const options = { ...feedback, failure: 'plain' } as const;
-    const answer = await call(endpoints.tagModels, { type: modelType }, options);
+    const answer = await call(endpoints.tagModels, { type: Number(type) }, options);
     return answer && (answer.data ?? []);
   }
 
