@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { types } from 'node:util';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import orvo from '..';
 import type { extend } from './class-util';
 import { RuntimeError } from './runtime-error';
@@ -84,6 +84,9 @@ test('a constructor run on an existing object knows that object, not a stand-in'
 });
 
 test('every published class can be run on an object of a plain function', () => {
+  // The page of this test has nothing to draw on, and heat maps begin with their colours.
+  const surface = { createLinearGradient: () => ({ addColorStop() {} }), fillRect() {} };
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(surface as never);
   const classes = new Set(Object.values(orvo).flatMap(space => Object.values<unknown>(space)));
   for (const Class of classes) {
     if (typeof Class !== 'function' || !('extend' in Class)) continue;

@@ -15,6 +15,10 @@ export interface LayerMap {
 export interface EngineBacked {
   /** The engine's layer; absent until the layer's constructor has made it. */
   _layer?: EngineLayer;
+  /** The same for hosts. */
+  layer?: EngineLayer;
+  /** Edge of the layer's tiles in pixels, where it isn't 256: larger ones show more at each level. */
+  _tileSize?: number;
   /** The map that shows the layer. */
   map?: LayerMap | null;
   _visible: boolean;
@@ -22,7 +26,12 @@ export interface EngineBacked {
   _zIndex: number;
   /** What the own constructor does last: gives the engine's layer its values, or the defaults. */
   showAsAsked(): void;
+  /** In map units a pixel; nothing without a map. */
+  resolutionOf(zoom: number): number | undefined;
+  zoomOf(resolution?: number): number | undefined;
 }
+
+const USUAL_TILE = 256;
 
 /** Keeps the farthest resolution of a layer visible, in spite of rounding. */
 const MARGIN = 0.001;
@@ -40,10 +49,19 @@ export function engineBacked<Base extends Class<ILayer>>(
   class Backed extends (Base as Class<ILayer>) {
     static readonly [lastBase] = Base;
     declare _layer?: EngineLayer;
+    declare _tileSize?: number;
     declare map?: LayerMap | null;
     declare _visible?: boolean;
     declare _opacity?: number;
     declare _zIndex?: number;
+
+    get layer() {
+      return this._layer;
+    }
+
+    set layer(layer: EngineLayer | undefined) {
+      this._layer = layer;
+    }
 
     // Loosely: a number and its text are the same.
     // biome-ignore-start lint/suspicious/noDoubleEquals: see above
@@ -95,28 +113,41 @@ export function engineBacked<Base extends Class<ILayer>>(
 
     override setMinZoom(zoom: number) {
       this._minZoom = zoom;
-      const view = this.map?.map.getView();
-      if (view) this._layer?.setMaxResolution(view.getResolutionForZoom(zoom) + MARGIN);
+      const resolution = this.resolutionOf(zoom);
+      if (resolution !== undefined) this._layer?.setMaxResolution(resolution + MARGIN);
     }
 
     override setMaxZoom(zoom: number) {
       this._maxZoom = zoom;
-      const view = this.map?.map.getView();
-      if (view) this._layer?.setMinResolution(view.getResolutionForZoom(zoom));
+      const resolution = this.resolutionOf(zoom);
+      if (resolution !== undefined) this._layer?.setMinResolution(resolution);
     }
 
     override getMinZoom() {
-      return this.zoomAt((this._layer?.getMaxResolution() ?? Number.NaN) - MARGIN);
+      return this.zoomOf((this._layer?.getMaxResolution() ?? Number.NaN) - MARGIN);
     }
 
     override getMaxZoom() {
-      return this.zoomAt(this._layer?.getMinResolution() ?? Number.NaN);
+      return this.zoomOf(this._layer?.getMinResolution());
     }
 
-    private zoomAt(resolution: number): number | undefined {
+    resolutionOf(zoom: number) {
+      const resolution = this.map?.map.getView().getResolutionForZoom(zoom);
+      return resolution && resolution / ((this._tileSize ?? USUAL_TILE) / USUAL_TILE);
+    }
+
+    zoomOf(resolution = Number.NaN) {
       const zoom = this.map?.map.getView().getZoomForResolution(resolution);
-      return zoom === undefined ? undefined : Math.max(zoom, 0);
+      if (zoom === undefined) return undefined;
+      return zoom < 0 ? 0 : zoom - levelsAhead(this._tileSize);
     }
   }
   return Backed as never;
+}
+
+/** How many levels sooner tiles of a size show what those of the usual size do. */
+function levelsAhead(tileSize = USUAL_TILE): number {
+  const ratio = tileSize / USUAL_TILE;
+  if (ratio % 2 === 0) return ratio / 2;
+  return 0.5 % ratio === 0 ? -0.5 / ratio : 0;
 }

@@ -3,7 +3,7 @@ import VectorSource from 'ol/source/Vector';
 import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
 import type { DrawnFeature, DrawnSource } from './drawing/drawn-feature';
-import { FeatureIndex, type Link } from './drawing/feature-index';
+import { FeatureIndex } from './drawing/feature-index';
 import { type EngineBacked, engineBacked, type LayerMap } from './engine-layer';
 import { Graphic } from './graphic';
 import { GraphicSelectionSet } from './graphic-selection-set';
@@ -38,7 +38,7 @@ const graphicOf = {
 /* @__NO_SIDE_EFFECTS__ */
 export function vectorBacked<Base extends Class<ILayer>>(
   Base: Base,
-  link: Link,
+  link: keyof typeof graphicOf,
 ): new (
   ...options: ConstructorParameters<Base>
 ) => InstanceType<Base> & VectorBacked {

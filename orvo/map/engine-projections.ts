@@ -1,4 +1,5 @@
-import { addProjection } from 'ol/proj';
+import type { Extent } from 'ol/extent';
+import { addProjection, get as projectionOf } from 'ol/proj';
 import Projection from 'ol/proj/Projection';
 import { register } from 'ol/proj/proj4';
 import proj4 from 'proj4';
@@ -15,8 +16,8 @@ const systems = [
 
 let known = false;
 
-/** Tells the engine of the systems that it doesn't know by itself; once, before the first map. */
-export function knowProjections() {
+/** Tells the engine of the systems that it doesn't know by itself; once, when one is first wanted. */
+function knowProjections() {
   if (known) return;
   known = true;
   for (const { code } of systems) proj4.defs(code, definitions[code.slice(5)] as string);
@@ -24,4 +25,12 @@ export function knowProjections() {
   for (const { code, units, extent } of systems) {
     addProjection(new Projection({ code, units, extent: [...extent] }));
   }
+}
+
+/** The engine's projection of a code, or the same over an extent of its own. */
+export function projectionWithin(code = 'EPSG:3857', extent?: Extent): Projection {
+  knowProjections();
+  const projection = projectionOf(code) as Projection;
+  // The engine takes systems with other units for different ones, and then distorts every tile.
+  return extent ? new Projection({ code, extent, units: projection?.getUnits() }) : projection;
 }

@@ -15,14 +15,12 @@ import type MapBrowserEvent from 'ol/MapBrowserEvent';
 import type MapEvent from 'ol/MapEvent';
 import type { ObjectEvent } from 'ol/Object';
 import type { Pixel } from 'ol/pixel';
-import { type ProjectionLike, get as projectionOf } from 'ol/proj';
-import Projection from 'ol/proj/Projection';
 import View from 'ol/View';
 import { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import type { EngineBacked } from '../layers/engine-layer';
 import type { ILayer } from '../layers/layer';
-import { knowProjections } from './engine-projections';
+import { projectionWithin } from './engine-projections';
 import { type Bounds, IMap, type Pointer } from './i-map';
 import { pictureOf, savePage, savePicture } from './picture';
 import { clusterScatter } from './scatter';
@@ -83,7 +81,6 @@ export class SdkMap extends IMap {
 
   constructor(options: MapOptions = {}) {
     super(options);
-    knowProjections();
     const { defaultExtent = {}, fullExtent, srid } = options;
     this._fullExtent = fullExtent;
     const opening = placeOf(defaultExtent);
@@ -102,7 +99,7 @@ export class SdkMap extends IMap {
         this.keyboardPan,
       ],
       view: new View({
-        projection: systemWithin(system, extent),
+        projection: projectionWithin(system, extent),
         center: opening?.center || [0, 0],
         zoom: opening?.level ?? 6,
         maxZoom: maxZoom ?? MOST_ZOOM,
@@ -445,10 +442,6 @@ export class SdkMap extends IMap {
 /** A map opens around a place when it is told one, or a level; else it fits an extent. */
 const placeOf = (opening: Opening | Extent): Opening | undefined =>
   !Array.isArray(opening) && (opening.center || opening.level) ? opening : undefined;
-
-/** The engine takes systems with other units for different ones, and then distorts every tile. */
-const systemWithin = (code: string, extent?: Extent): ProjectionLike =>
-  extent ? new Projection({ code, extent, units: projectionOf(code)?.getUnits() }) : code;
 
 function pointerOf({ originalEvent, pixel, coordinate }: MapBrowserEvent): Pointer {
   const { button = 0 } = originalEvent as MouseEvent;

@@ -14,6 +14,8 @@ export type DrawnFeature = Feature & {
   Element?: ElementBase;
   /** Set on a feature layer. */
   Feature?: object;
+  /** Set on a heat map. */
+  Heat?: object;
   /** The geometry; set on a vector layer. */
   Vector?: Geometry;
   /** What the shape was made of; of an edit handle the very vertex that it moves. */

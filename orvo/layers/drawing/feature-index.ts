@@ -1,7 +1,7 @@
 import type { DrawnFeature, DrawnSource } from './drawn-feature';
 
 /** The members under which features hold what they draw. */
-export type Link = 'Element' | 'Feature' | 'Vector';
+export type Link = 'Element' | 'Feature' | 'Vector' | 'Heat';
 
 /** Finds the features of a source by what they draw; the source itself would have to be searched. */
 export class FeatureIndex {

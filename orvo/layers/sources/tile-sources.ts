@@ -1,0 +1,172 @@
+import type ImageTile from 'ol/ImageTile';
+import BingMaps from 'ol/source/BingMaps';
+import OSM from 'ol/source/OSM';
+import TileArcGISRest from 'ol/source/TileArcGISRest';
+import TileImage from 'ol/source/TileImage';
+import TileWMS from 'ol/source/TileWMS';
+import WMTS from 'ol/source/WMTS';
+import XYZ from 'ol/source/XYZ';
+import type { LoadFunction, UrlFunction } from 'ol/Tile';
+import TileGrid from 'ol/tilegrid/TileGrid';
+import { TileType } from '../layer-type';
+import { SourceType } from './source-type';
+import { type BaiduAddressOptions, baiduAddress } from './tile-addresses';
+import { type TileGridOptions, tileGrid } from './tile-grid';
+
+/** Where tiles come from. Each service reads what it needs. */
+export interface TileSourceOptions extends TileGridOptions {
+  /** Of the service, or a pattern of addresses; for Bing the name of the imagery. */
+  url?: string;
+  /** How pictures from elsewhere are asked for, as in HTML. */
+  crossOrigin?: string;
+  /** Whether the map draws the tiles again in the next worlds to the left and right. */
+  wrapX?: boolean;
+  /** Makes the addresses of XYZ and Baidu tiles. */
+  tileUrlFunction?: UrlFunction | BaiduAddressOptions['tileUrlFunction'];
+  baiduType?: number;
+  /** Names, joined by commas. */
+  layers?: string;
+  style?: string;
+  styles?: string;
+  format?: string;
+  matrixSet?: string;
+  /** Of WMS. */
+  version?: string;
+  tiled?: boolean;
+  /** Which program answers: it is told of screens with finer pixels in its own way. */
+  serverType?: 'carmentaserver' | 'geoserver' | 'mapserver' | 'qgis';
+  /** How long a tile fades in, in milliseconds. */
+  transition?: number;
+  /** Changes the address of each WMS tile. */
+  setImageUrl?(address: string): string;
+  catalog?: string;
+  /** By which Bing knows the host. */
+  key?: string;
+  /** Form of an answer by ArcGIS. */
+  type?: string;
+  transparent?: boolean;
+}
+
+function createFromXYZ(options: TileSourceOptions) {
+  const { url, wrapX = false, crossOrigin = '', tileUrlFunction } = options;
+  return new XYZ({
+    ...tileGrid(options, 43),
+    url,
+    wrapX,
+    crossOrigin,
+    tileUrlFunction: tileUrlFunction as UrlFunction,
+  });
+}
+
+function createFromWMS(options: TileSourceOptions) {
+  // Hosts read there which version is asked for.
+  options.version ??= '1.1.0';
+  return wmsSource(options, { STYLES: options.style ?? options.styles });
+}
+
+function createFromWDMS(options: TileSourceOptions) {
+  return wmsSource(options, { CATALOG: options.catalog, STYLES: options.styles });
+}
+
+function wmsSource(options: TileSourceOptions, others: Record<string, string | undefined>) {
+  const { url, crossOrigin = '', serverType, transition, setImageUrl } = options;
+  const { layers: LAYERS, tiled: TILED, version: VERSION = '1.1.0' } = options;
+  const load = (tile: ImageTile, address: string) => {
+    (tile.getImage() as HTMLImageElement).src = setImageUrl?.(address) ?? address;
+  };
+  return new TileWMS({
+    ...tileGrid(options, 21),
+    url,
+    crossOrigin,
+    serverType,
+    transition,
+    wrapX: false,
+    params: { LAYERS, TILED, VERSION, ...others },
+    tileLoadFunction: load as LoadFunction,
+  });
+}
+
+function createFromWMTS(options: TileSourceOptions) {
+  const { url, layers, matrixSet, style, format = 'image/png' } = options;
+  const { crossOrigin = 'anonymous', wrapX = false } = options;
+  return new WMTS({
+    // The service knows the levels by prefix and number, whatever else they are called.
+    ...tileGrid({ ...options, matrixIds: undefined }, 18),
+    url,
+    layer: layers as string,
+    matrixSet: matrixSet as string,
+    style: style as string,
+    format,
+    crossOrigin,
+    wrapX,
+  });
+}
+
+function createFromBingMaps({ url, key }: TileSourceOptions) {
+  return new BingMaps({ key: key as string, imagerySet: url as string, wrapX: false });
+}
+
+function createFromBaiduMap(options: TileSourceOptions) {
+  const { origin = [0, 0], matrix = 18, crossOrigin = '', wrapX = false } = options;
+  return new TileImage({
+    crossOrigin,
+    wrapX,
+    tileGrid: new TileGrid({
+      origin: origin as number[],
+      resolutions: Array.from({ length: matrix }, (_, level) => 2 ** (18 - level)),
+    }),
+    // The engine counts rows to the south.
+    tileUrlFunction: ([z = 0, x = 0, y = 0]) =>
+      baiduAddress(options as BaiduAddressOptions, x, -y - 1, z),
+  });
+}
+
+export function createTianditu({ url, crossOrigin = '' }: TileSourceOptions) {
+  return new XYZ({ url: `${url}&x={x}&y={y}&l={z}`, crossOrigin, wrapX: false });
+}
+
+const createFromOpenStreetMap = ({ url, crossOrigin }: TileSourceOptions) =>
+  new OSM({ url, crossOrigin });
+
+function createFromArcGISRest(options: TileSourceOptions) {
+  const { url, projection, crossOrigin = '' } = options;
+  const { format: FORMAT = 'PNG32', type: F = 'IMAGE', transparent: TRANSPARENT = true } = options;
+  return new TileArcGISRest({
+    url,
+    projection,
+    crossOrigin,
+    wrapX: false,
+    params: { FORMAT, F, TRANSPARENT },
+  });
+}
+
+const createFromGoogle = ({ url, crossOrigin = '' }: TileSourceOptions) =>
+  new XYZ({ url, crossOrigin, wrapX: false });
+
+type Create = (options: TileSourceOptions) => TileImage;
+
+/** By code of `SourceType`. */
+export const bySource: Record<number, Create> = {
+  [SourceType.XYZ]: createFromXYZ,
+  [SourceType.TileWMS]: createFromWMS,
+  [SourceType.WDMS]: createFromWDMS,
+  [SourceType.WMTS]: createFromWMTS,
+  [SourceType.BingMaps]: createFromBingMaps,
+  [SourceType.BaiduMap]: createFromBaiduMap,
+  [SourceType.Tianditu]: createTianditu,
+  [SourceType.OSM]: createFromOpenStreetMap,
+  [SourceType.ArcGISRest]: createFromArcGISRest,
+  [SourceType.Google]: createFromGoogle,
+};
+
+/** By code of `TileType`. */
+export const byTiles: Record<number, Create> = {
+  [TileType.XYZ]: createFromXYZ,
+  [TileType.WMS]: createFromWMS,
+  [TileType.WMTS]: createFromWMTS,
+  [TileType.BingMaps]: createFromBingMaps,
+  [TileType.BaiduMap]: createFromBaiduMap,
+  [TileType.OpenStreetMap]: createFromOpenStreetMap,
+  [TileType.ArcGisRest]: createFromArcGISRest,
+  [TileType.Google]: createFromGoogle,
+};

@@ -1,0 +1,79 @@
+import LayerGroup from 'ol/layer/Group';
+import EngineTileLayer from 'ol/layer/Tile';
+import { ITileLayer } from './interfaces';
+import { TileType } from './layer-type';
+import { type ServedLayerOptions, tiled } from './served';
+import type { Source } from './sources/source';
+import { extentOf } from './sources/tile-grid';
+import { bySource, byTiles, createTianditu, type TileSourceOptions } from './sources/tile-sources';
+
+type Options = ConstructorParameters<typeof ITileLayer>[0] &
+  ServedLayerOptions &
+  TileSourceOptions & {
+    /** A code of `TileType`; without it, the layer is empty until `setSource`. */
+    tileType?: number;
+    /** For Tianditu: shown one above the other. */
+    urls?: string[];
+    minZoom?: number;
+    maxZoom?: number;
+  };
+
+/** Shows the tiles of a service. */
+export class TileLayer extends tiled(ITileLayer) {
+  private readonly levelShift?: number;
+
+  constructor(options: Options = {}) {
+    super(options);
+    const { tileType, tileSize = 256, levelShift, maxZoom, minZoom } = options;
+    this.levelShift = levelShift;
+    this._layer = engineLayer(options);
+    if (tileType === TileType.XYZ) this._tileSize = tileSize as number;
+    if (isNumber(maxZoom)) this.setMaxZoom(maxZoom);
+    if (isNumber(minZoom)) this.setMinZoom(minZoom);
+    this.showAsAsked();
+  }
+
+  /** Shows another service's tiles; kinds of sources without tiles change nothing. */
+  override setSource(source: Source & TileSourceOptions) {
+    source.levelShift = this.levelShift;
+    const tiles = bySource[source.getSourceType() as number]?.(source);
+    if (tiles) (this._layer as EngineTileLayer).setSource(tiles);
+  }
+
+  /* Without a margin: a host finds the very level that it wrote. */
+
+  get minZoom(): number | undefined {
+    return this.zoomOf(this._layer?.getMaxResolution());
+  }
+
+  set minZoom(zoom: number) {
+    this._layer?.setMaxResolution(this.resolutionOf(zoom) as number);
+  }
+
+  get maxZoom(): number | undefined {
+    return this.zoomOf(this._layer?.getMinResolution());
+  }
+
+  set maxZoom(zoom: number) {
+    this._layer?.setMinResolution(this.resolutionOf(zoom) as number);
+  }
+}
+
+const isNumber = (value: unknown): value is number => Number.isFinite(value);
+
+function engineLayer(options: Options) {
+  const { tileType, extent, urls = [] } = options;
+  if (tileType === TileType.Tianditu) {
+    return new LayerGroup({
+      layers: urls.map(url => new EngineTileLayer({ source: createTianditu({ url }) })),
+    });
+  }
+  const source = byTiles[tileType as number]?.(options);
+  const isLimited = !source || tileType === TileType.ArcGisRest;
+  return new EngineTileLayer({
+    source,
+    extent: isLimited ? extentOf(extent) : undefined,
+    // Coarser pictures show until the finer ones are there.
+    preload: tileType === TileType.BingMaps ? Number.POSITIVE_INFINITY : 0,
+  });
+}
