@@ -201,15 +201,17 @@ test('the indoor map follows an admin code that comes late', async ({ phone }) =
 });
 
 test('no point is taken before the floor of the indoor map shows', async ({ phone }) => {
-  // Its corners are lost, then its picture; what is tapped meanwhile would be 1.5 km away.
+  // Its corners are lost, then code that reads them, then its picture; what is tapped meanwhile would be
+  // 1.5 km away.
   await phone.backend.answer('/queryIndoorAreaExtent', { late: 1000, refuse: '', times: 2 });
+  await phone.page.route('**/plansio-*.js', route => route.abort(), { times: 1 });
   await phone.backend.answer('/geoserver/QZ/wms', { hangUp: true, times: 1 });
   const page = new PointPage(phone);
   await page.openIndoors();
   const tapEarly = () => page.map.tap({ position: { x: 100, y: 300 }, force: true });
   await tapEarly();
   const again = page.screen.getByRole('button', { name: '点击重试' });
-  for (const lost of ['corners', 'picture']) {
+  for (const lost of ['corners', 'code', 'picture']) {
     await test.step(lost, async () => {
       await expect(phone.shown('服务异常')).toBeVisible();
       await expect(page.confirm).toBeDisabled();
