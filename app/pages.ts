@@ -1,6 +1,7 @@
 import { baseName, type ComponentPage, type Room, type WindowPage } from './common/pages.ts';
 import { hosts } from './hosts/pages.ts';
 import { iot } from './iot/pages.ts';
+import { nonhosts } from './nonhosts/pages.ts';
 import { pickers } from './pickers/pages.ts';
 import { points } from './points/pages.ts';
 import { records } from './records/pages.ts';
@@ -8,7 +9,7 @@ import { shell } from './shell/pages.ts';
 import { tags } from './tags/pages.ts';
 
 /** Every folder of screens with its page table. */
-export const rooms = { shell, iot, hosts, pickers, points, records, tags };
+export const rooms = { shell, iot, hosts, nonhosts, pickers, points, records, tags };
 
 type Tables = (typeof rooms)[keyof typeof rooms];
 type Windows = Extract<Tables, { windows: unknown }>['windows'][number]['page'];

@@ -1,5 +1,6 @@
 import type { HostEvents, HostFrames, HostWindows } from './hosts.ts';
 import type { IotFrames, IotWindows } from './iot.ts';
+import type { NonHostFrames, NonHostWindows } from './nonhosts.ts';
 import type { PickerEvents, PickerFrames, PickerWindows } from './pickers.ts';
 import type { PointEvents, PointFrames, PointWindows } from './points.ts';
 import type { RecordEvents, RecordFrames, RecordWindows } from './records.ts';
@@ -13,6 +14,7 @@ import type { TagEvents, TagFrames, TagWindows } from './tags.ts';
 export type * from './answers.ts';
 export type * from './hosts.ts';
 export type * from './iot.ts';
+export type * from './nonhosts.ts';
 export type * from './pickers.ts';
 export type * from './points.ts';
 export * from './records.ts';
@@ -24,6 +26,7 @@ export * from './talk.ts';
 export interface WindowParams
   extends ShellWindows,
     IotWindows,
+    NonHostWindows,
     PickerWindows,
     PointWindows,
     RecordWindows,
@@ -34,6 +37,7 @@ export interface WindowParams
 export interface Frames
   extends ShellFrames,
     IotFrames,
+    NonHostFrames,
     PickerFrames,
     PointFrames,
     RecordFrames,
@@ -53,8 +57,5 @@ export interface Events
 export type LaterWindow =
   | 'reviewWin'
   | 'fastEqmSelectWin'
-  | 'nonHostIndexWin'
   | 'indexWin'
-  | 'hostEqmInsMessWin'
-  | 'hostEqmMessWin'
   | 'alarmRecord';

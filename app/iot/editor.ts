@@ -1,6 +1,7 @@
 import { computed } from 'vue';
 import { call } from '../common/call.ts';
-import { fail, succeed } from '../common/feedback.ts';
+import { succeed } from '../common/feedback.ts';
+import { findDevice, isReadOnly } from '../common/form/storedRecord.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { getCardYearLimit } from '../common/helpers/time.ts';
 import { useKnown } from '../common/known.ts';
@@ -21,11 +22,10 @@ interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar'> {
 export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   const record = pageParam('eqm24HInsMessWin');
   const recordId = () => record.recordId;
-  const detail = useKnown(recordId, findDevice, show);
+  const detail = useKnown(recordId, () => findDevice(record), show);
   const photos = useKnown(recordId, findPhotos, paths => form.photos.show(paths));
   const unitId = () => detail.value?.unitId ?? '';
-  /** A synced record can only be looked at. */
-  const readOnly = record.isShowDle && Number(record.recordStatus) !== 0;
+  const readOnly = isReadOnly(record);
 
   const form = useDeviceForm({
     ...options,
@@ -50,16 +50,6 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
       deviceId: detail.value?.deviceId,
     }),
   );
-
-  async function findDevice() {
-    const answer = await call(
-      endpoints.deviceDetail,
-      { deviceId: record.deviceId ?? '' },
-      { noAnswer: '查询设备信息发生错误' },
-    );
-    if (answer && !answer.data) fail('查询设备信息发生错误');
-    return answer?.data;
-  }
 
   function show(device: DeviceDetail) {
     const { deviceTypeId: typeId, deviceTypeName, brand, model, deviceAddress } = device;

@@ -23,8 +23,12 @@ export interface DeviceDetail {
   /** IMEI or serial number. */
   controlHost: string;
   deviceTypePid: string;
+  /** Name of the system. */
+  parentTypeName?: string;
   deviceTypeId: string;
   deviceTypeName: string;
+  /** Of a device without a host: the name of its type. */
+  deviceName?: string;
   brand?: string;
   model?: string;
   buildId?: string;

@@ -52,6 +52,11 @@ export interface FailedRecordRow extends RecordRow {
 
 export const records = {
   addInstallRecord: change<Body, unknown>('qrpkurl', '/iot/addInstallRecord'),
+  /** Registers as many devices as `installCount` says, and gives them. */
+  batchAddInstallRecord: change<Body, { deviceId: string }[]>(
+    'qrpkurl',
+    '/iot/batchAddInstallRecord',
+  ),
   updateInstallRecord: change<Body, unknown>('qrpkurl', '/iot/updateInstallRecord'),
   deleteInstallRecord: change<{ recordId: string; userId: string; userName: string }, unknown>(
     'qrpkurl',

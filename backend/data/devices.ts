@@ -86,6 +86,7 @@ function complete(world: World, device: Partial<Device>): Device {
     parentTypeName: systemOf(type.parentid)?.name,
     deviceTypeId: type.deviceTypeCode,
     deviceTypeName: type.deviceTypeName,
+    deviceName: type.deviceTypeName,
     buildName: floor?.buildName,
     floorName: floor?.floorName,
     monitorBrand: monitored ? monitored.brand : undefined,

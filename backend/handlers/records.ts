@@ -14,6 +14,9 @@ import type { Handlers } from './types.ts';
 export const records = {
   addInstallRecord: (fields, { world }) => addRecord(world, fields),
 
+  batchAddInstallRecord: ({ installCount, ...fields }, { world }) =>
+    Array.from({ length: Number(installCount) }, () => addRecord(world, fields).device),
+
   updateInstallRecord: ({ recordId = '', ...fields }, { world }) =>
     changeRecord(world, recordId, fields),
 

@@ -61,6 +61,8 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
   return {
     isMissing: known.isMissing,
     ask: known.ask,
+    /** All fields, with what was given for them. */
+    fields,
     required: computed(() => shown.value.filter(isRequired)),
     optional: computed(() => shown.value.filter(field => !isRequired(field))),
     checks,

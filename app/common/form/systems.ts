@@ -27,7 +27,11 @@ export function useSystems({ caller }: SystemsOptions) {
     if (type && system.id === code && !models.typeId) typeChangeRolad(type);
   }
 
-  const typeChangeRolad = ({ id, name }: DeviceType) => void takeType(id, name);
+  function typeChangeRolad({ id, name }: DeviceType) {
+    // Also when it is the same type again, what depends on it begins anew.
+    takeType('', '');
+    takeType(id, name);
+  }
 
   const pickSystem = () => openWindow('eqmSysSearchWin', { type: 'eqmSys', ...caller });
 
