@@ -54,8 +54,4 @@ export interface Events
     HostEvents {}
 
 /** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
-export type LaterWindow =
-  | 'reviewWin'
-  | 'fastEqmSelectWin'
-  | 'indexWin'
-  | 'alarmRecord';
+export type LaterWindow = 'reviewWin' | 'fastEqmSelectWin' | 'indexWin' | 'alarmRecord';

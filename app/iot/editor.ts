@@ -22,7 +22,7 @@ interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar'> {
 export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   const record = pageParam('eqm24HInsMessWin');
   const recordId = () => record.recordId;
-  const detail = useKnown(recordId, () => findDevice(record), show);
+  const detail = useKnown(recordId, () => findDevice(record.deviceId), show);
   const photos = useKnown(recordId, findPhotos, paths => form.photos.show(paths));
   const unitId = () => detail.value?.unitId ?? '';
   const readOnly = isReadOnly(record);

@@ -1,6 +1,7 @@
 import { type DeviceDetail, endpoints, type MapPoint } from '../../services/index.ts';
 import { call } from '../call.ts';
-import { fail, UNKNOWN_ERROR } from '../feedback.ts';
+import { UNKNOWN_ERROR } from '../feedback.ts';
+import { findDevice } from '../form/storedRecord.ts';
 import { type SubmitSteps, useSubmit } from '../form/submit.ts';
 import { useKnown } from '../known.ts';
 import { stored } from '../session.ts';
@@ -21,7 +22,11 @@ export interface CorrectionOptions extends Pick<HostDeviceOptions, 'form' | 'cal
 /** A device on a control host, as the archive holds it, and the change that the installer applies for. */
 export function useCorrection(options: CorrectionOptions) {
   const { form, caller, deviceId, mapPoint, fromType, noAnswer, followUp } = options;
-  const detail = useKnown(() => deviceId, findDevice, show);
+  const detail = useKnown(
+    () => deviceId,
+    () => findDevice(deviceId, UNKNOWN_ERROR),
+    show,
+  );
   const device = useHostDevice({
     form,
     caller,
@@ -30,12 +35,6 @@ export function useCorrection(options: CorrectionOptions) {
     deviceTypePid: () => detail.value?.deviceTypePid ?? '',
   });
   const { type, wiring, address, site } = device;
-
-  async function findDevice() {
-    const answer = await call(endpoints.deviceDetail, { deviceId });
-    if (answer && !answer.data) fail(UNKNOWN_ERROR);
-    return answer?.data;
-  }
 
   function show(found: DeviceDetail) {
     device.fill(found);
