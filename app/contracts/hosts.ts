@@ -63,12 +63,12 @@ export type HostAddRequest = Pick<Unit, 'label' | 'value'> &
         /** The alarm's id. */
         eqmId: string;
         /** The alarm. */
-        data: AlarmedDevice;
+        data: WiredDevice;
       }
   );
 
-/** What a control host tells of a device that isn't registered. */
-export type AlarmedDevice = {
+/** Type and wiring of a device, as records and alarms tell them. */
+export type WiredDevice = {
   [Name in 'deviceTypeId' | 'deviceTypeName' | 'laMake' | 'laLoop' | 'laPoint' | 'twoCode']?:
     | string
     | null;

@@ -12,6 +12,12 @@ test.each<Case>([
   ['transNullundefined', [0], 0],
   ['transNullundefined', [null], ''],
   ['transNullundefinedTolineZero', [undefined], '0'],
+  ['wiringText', [{ laMake: '1', laPoint: '', twoCode: '' }], '1号主机-回路-点位'],
+  [
+    'wiringText',
+    [{ laMake: '1', laLoop: '2', laPoint: '3', twoCode: '0' }],
+    '1号主机2回路3点位0二次码',
+  ],
   ['transMarkupIllegal', ['<b>undefined</b>Null nullable'], '<b></b>Null able'],
   ['getForMatFloorNum', [7], '007'],
   ['getForMatFloorNum', [12], '012'],

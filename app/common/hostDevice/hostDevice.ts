@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue';
-import { openWindow, type Taker } from '../../contracts/index.ts';
-import type { DeviceDetail, DeviceType } from '../../services/index.ts';
+import { openWindow, type Taker, type WiredDevice } from '../../contracts/index.ts';
+import type { DeviceType } from '../../services/index.ts';
 import type { Check } from '../form/checks.ts';
 import { type DeviceSiteOptions, useDeviceSite } from '../form/deviceSite.ts';
 
@@ -19,7 +19,7 @@ export function useHostDevice({ form, deviceTypePid, ...options }: HostDeviceOpt
   const site = useDeviceSite(form, options);
 
   /** Shows the type and the wiring that a record or an alarm holds. */
-  function fill(device: Wired) {
+  function fill(device: WiredDevice) {
     type.id = device.deviceTypeId ?? '';
     type.name = device.deviceTypeName ?? '';
     wiring.laMake = device.laMake ?? '';
@@ -55,11 +55,5 @@ export function useHostDevice({ form, deviceTypePid, ...options }: HostDeviceOpt
     offers: { ...site.offers, typeChangeRolad },
   };
 }
-
-type Wired = {
-  [Name in 'deviceTypeId' | 'deviceTypeName' | 'laMake' | 'laLoop' | 'laPoint' | 'twoCode']?:
-    | DeviceDetail[Name]
-    | null;
-};
 
 export type HostDevice = ReturnType<typeof useHostDevice>;
