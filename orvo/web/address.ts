@@ -28,3 +28,6 @@ function escaped(value: unknown, meaningful: RegExp): string {
     ? String(value)
     : encodeURI(String(value)).replace(meaningful, encodeURIComponent);
 }
+
+/** For values of which a service wants every sign escaped that can be. */
+export const wholly = (value: unknown) => new Escaped(encodeURIComponent(String(value)));

@@ -5,7 +5,7 @@ import { addressOf } from './address';
 import type { Call, Read } from './call';
 import type { HttpInterface } from './http-interface';
 
-export type Success<Answer = unknown> = (answer: Answer) => void;
+export type Success<Answer = unknown> = (answer: Answer, ...besides: unknown[]) => void;
 export type Failure = (error?: unknown) => void;
 
 /** Sends a call and promises its answer. A failure is also written to the console. */
@@ -29,7 +29,7 @@ export async function ask<Answer>(
 /** Sends a call and hands its answer or its failure to one of two functions. */
 export function tell<Answer>(
   client: { url?: string; http?: HttpInterface; deserializer?: Deserializer },
-  { verb, path, query, body, read }: Call<Answer>,
+  { verb, path, query, body, read, besides = [] }: Call<Answer>,
   success?: Success<Answer>,
   failure?: Failure,
 ) {
@@ -43,7 +43,7 @@ export function tell<Answer>(
         failure?.(error);
         return;
       }
-      success?.(answer);
+      success?.(answer, ...besides);
     })
     .error(error => failure?.(error));
 }

@@ -8,6 +8,8 @@ export type Call<Answer = unknown> = {
   /** sent as JSON; a form is sent as it is */
   body?: unknown;
   read?: Read<Answer>;
+  /** what a callback gets after the answer */
+  besides?: unknown[];
 };
 
 /** Takes the answer once it is rebuilt. Calls without it give the answer as it was sent. */
@@ -47,7 +49,8 @@ export const remove = (path: Path, query: Query, body?: unknown): Call => ({
 /** For answers that are complete once they are rebuilt: `get('list', {}, rebuilt<Road[]>)`. */
 export const rebuilt = <Answer>(answer: Answer): Answer => answer;
 
-type Shared = { reset(): void };
+/** A set whose members share one field list. */
+export type Shared = { reset(): void };
 
 /** Hands the field list, which travels once for all members of a set, to each of them. */
 export function withFields<Set extends Shared>(set: Set): Set {

@@ -5,3 +5,7 @@
 export class Escaped extends String {}
 
 export type Address = string | Escaped;
+
+/** What a browser can be given. */
+export const escapedAddress = (address: Address): string =>
+  address instanceof Escaped ? String(address) : encodeURI(address);

@@ -1,5 +1,5 @@
 import { RuntimeError } from '../runtime-error';
-import { type Address, Escaped } from './escaped';
+import { type Address, escapedAddress } from './escaped';
 import { type Body, IHttp } from './i-http';
 import { RequestErrorEvent } from './request-error-event';
 
@@ -36,7 +36,7 @@ export class RestHttp extends IHttp {
     contentType?: string,
   ): Promise<unknown> {
     return new Promise((resolve, reject) => {
-      const address = url instanceof Escaped ? String(url) : encodeURI(url);
+      const address = escapedAddress(url);
       const request = new XMLHttpRequest();
       request.open(method, address, true);
       // JSON is parsed here: a browser would hand a broken answer over as null.

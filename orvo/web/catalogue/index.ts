@@ -1,3 +1,4 @@
 /** Clients of the catalogue: layers, styles, render descriptors. */
 
-export {};
+export * from './clients';
+export * from './descriptors';

@@ -38,7 +38,7 @@ test.each([
   [() => wes().find('marks', filter), `POST /wes/find?layerName=marks ${json(filter)}`],
   [() => wes().delete('marks', [7]), 'DELETE /wes/delete?layerName=marks [7]'],
   [() => wes().save('marks', { a: 1 }), 'POST /wes/save?layerName=marks {"a":1}'],
-])('%s', async (ask, request) => {
+])('$1', async (ask, request) => {
   service.answer = new GEntityCollection();
   await ask();
   expect(service.requests).toEqual([request]);

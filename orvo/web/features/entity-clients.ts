@@ -1,40 +1,37 @@
 import type { EntitySet } from '../../features/entities/entity-set';
 import type { GEntity } from '../../features/entities/g-entity';
-import { get, post, rebuilt, remove, withAnyFields, withFields } from '../call';
+import { get, post, remove, withAnyFields, withFields } from '../call';
 import { geoClient } from '../geo-client';
+import { layerCalls } from '../layer-calls';
 import type { GQueryFilter } from './filters';
 import { IWESService, IWFDSService, IWFSService } from './interfaces';
 import type { GQueryOutput } from './records';
 
+const calls = layerCalls<{
+  row: GEntity;
+  rows: EntitySet;
+  page: GQueryOutput;
+  filter: GQueryFilter;
+}>();
+
 /** Finds and changes the entities of layers. */
 export class RestWFSService extends geoClient('wfs', IWFSService, {
+  ...calls,
+  /** Fails without a collection in the answer. */
   find: (layerName: string, filter: GQueryFilter) =>
     post('find', { layerName }, filter, withFields<EntitySet>),
-  findOne: (layerName: string, id: string | number) =>
-    get('findOne', { layerName, id }, rebuilt<GEntity>),
-  delete: (layerName: string, body: unknown) => remove('delete', { layerName }, body),
-  save: (layerName: string, body: unknown) => post('save', { layerName }, body),
-  count: (layerName: string, filter: GQueryFilter) => post<number>('count', { layerName }, filter),
-  pageQuery: (layerName: string, filter: GQueryFilter, skip: number, size: number) =>
-    post('pageQuery', { layerName, skip, size }, filter, pageWithFields),
 }) {}
-
-function pageWithFields(page?: GQueryOutput) {
-  page?.entityCollection?.reset();
-  return page;
-}
 
 /** Finds and changes the entities of element layers, also group by group. */
 export class RestWESService extends geoClient('wes', IWESService, {
+  find: calls.find,
+  delete: calls.delete,
+  save: calls.save,
   listGroups: (layerName: string) => get('listGroups', { layerName }),
   findByGroup: (layerName: string, groupName: string) =>
     get('findByGroup', { layerName, groupName }, withAnyFields<EntitySet>),
   deleteByGroup: (layerName: string, groupName: string) =>
     remove('deleteByGroup', { layerName, groupName }),
-  find: (layerName: string, filter: GQueryFilter) =>
-    post('find', { layerName }, filter, withAnyFields<EntitySet>),
-  delete: (layerName: string, body: unknown) => remove('delete', { layerName }, body),
-  save: (layerName: string, body: unknown) => post('save', { layerName }, body),
 }) {
   /** Sends the field list once, for all entities together. */
   saveElements(layerName: string, collection?: EntitySet) {

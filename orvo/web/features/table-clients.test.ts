@@ -47,7 +47,7 @@ test.each([
     (...done: Done) => table().updateByFilter('poi', [1], 'a=1 or b', ...done),
     'PUT /updateByFilter?filter=a=1%20or%20b&tableName=poi [1]',
   ],
-])('%s', async (tell, request) => {
+])('$1', async (tell, request) => {
   service.answer = rows;
   await told(tell);
   expect(service.requests).toEqual([request]);
