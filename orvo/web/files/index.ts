@@ -1,3 +1,3 @@
 /** Clients that send and fetch files and plot schemas. */
 
-export {};
+export * from './plot-schemas';

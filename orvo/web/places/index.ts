@@ -1,3 +1,7 @@
-/** Clients of the address services. */
+/** Clients of the address services, and tours from place to place. */
 
-export {};
+export { Address, IAddressService } from './addresses';
+export * from './geocoding';
+export { LocalAddressService } from './local-address-service';
+export { RestAddressService } from './rest-address-service';
+export { Route, RouteStop } from './tour';
