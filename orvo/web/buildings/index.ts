@@ -1,3 +1,5 @@
 /** Clients of the building services. */
 
-export {};
+export * from './clients';
+export { Mesh } from './mesh';
+export { MeshSet } from './mesh-set';

@@ -1,3 +1,9 @@
 /** Clients of the measuring services. */
 
-export {};
+export { AreaAndLengthResult, RestMeasureService } from './rest-measure-service';
+export {
+  AreaLengthResult,
+  IWTMSService,
+  RestWTMSService,
+  WTMSCapability,
+} from './rest-wtms-service';

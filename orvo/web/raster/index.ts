@@ -1,3 +1,9 @@
 /** Clients of the raster services. */
 
-export {};
+export {
+  ICutLayerService,
+  RestCutRasterLayerService,
+  RestCutVectorLayerService,
+} from './cut-layers';
+export * from './records';
+export { IWRCSService, RestWRCSService } from './rest-wrcs-service';

@@ -1,3 +1,7 @@
 /** Clients of the topology services. */
 
-export {};
+export * from './interfaces';
+export { RestTopologicalOperatorService, RestWTOSService } from './operations';
+export * from './records';
+export * from './relation-types';
+export { RestTopologicalRelationService, RestWTRSService } from './relations';

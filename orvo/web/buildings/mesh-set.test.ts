@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { Field } from '../../features/field';
+import { Fields } from '../../features/fields';
+import { Point } from '../../geometry/point';
+import { Mesh } from './mesh';
+import { MeshSet } from './mesh-set';
+
+const fields = new Fields();
+fields.add(new Field({ name: 'Name' }));
+
+test.each([
+  ['{"楼":1}', { 楼: 1 }],
+  ['glTF', new TextEncoder().encode('glTF').buffer],
+  ['', undefined],
+])('content %o is read', (text, content) => {
+  const set = new MeshSet(fields);
+  const bytes = Buffer.from(text).toString('base64');
+  set.add(new Mesh({ content: bytes || undefined }));
+  set.reset();
+  set.convert();
+  expect(set.getMesh(0)).toMatchObject({ fields, content });
+});
+
+test('a copied mesh has values of its own', () => {
+  const mesh = new MeshSet(fields).createMesh();
+  mesh.position = new Point({ x: 1 });
+  mesh.setValue('name', 'a');
+  const copy = mesh.copy();
+  copy.setValue('NAME', 'b');
+  expect(copy).toBeInstanceOf(Mesh);
+  expect([mesh.getValue('name')!.getValue(), copy.getValue('name')!.getValue()]).toEqual([
+    'a',
+    'b',
+  ]);
+  expect(copy.position).not.toBe(mesh.position);
+  expect(mesh.getValue('height')).toBeNull();
+});
