@@ -7,9 +7,10 @@ import { points } from './points/pages.ts';
 import { records } from './records/pages.ts';
 import { shell } from './shell/pages.ts';
 import { tags } from './tags/pages.ts';
+import { units } from './units/pages.ts';
 
 /** Every folder of screens with its page table. */
-export const rooms = { shell, iot, hosts, nonhosts, pickers, points, records, tags };
+export const rooms = { shell, iot, hosts, nonhosts, pickers, points, records, tags, units };
 
 type Tables = (typeof rooms)[keyof typeof rooms];
 type Windows = Extract<Tables, { windows: unknown }>['windows'][number]['page'];

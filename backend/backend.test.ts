@@ -173,7 +173,8 @@ test('tags and videos have records of their own, counted apart', async () => {
 });
 
 test('what a device has reported stays the same, the newest first, page by page', async () => {
-  const [{ deviceId = '', unitId, controlHost = '' } = {}] = await listed(1);
+  const [networked] = await listed(1, { operationModule: 1 });
+  const { deviceId = '', unitId, controlHost = '' } = networked ?? {};
   const device = { deviceId, unitId };
   const page = (pageSize: number) => ask('onlineReports', { ...device, pageNo: 1, pageSize });
   const { rows = [] } = await page(50);

@@ -33,6 +33,9 @@ export const fileStore = {
   folder: env.APP_OBJECT_STORE_FOLDER ?? 'app/',
 };
 
+/** The operation centre whose installers check devices once more, with the re-verify tool. */
+export const reverifyingCentre = env.APP_REVERIFYING_CENTRE ?? '340100';
+
 /** Names that the legal texts carry. */
 export const operator = {
   name: env.APP_OPERATOR_NAME ?? '运营方',

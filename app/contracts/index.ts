@@ -6,6 +6,7 @@ import type { PointEvents, PointFrames, PointWindows } from './points.ts';
 import type { RecordEvents, RecordFrames, RecordWindows } from './records.ts';
 import type { ShellEvents, ShellFrames, ShellWindows } from './shell.ts';
 import type { TagEvents, TagFrames, TagWindows } from './tags.ts';
+import type { UnitWindows } from './units.ts';
 
 /*
  * What the pages say to one another, a file for each folder of screens. Names are addressed by other
@@ -21,6 +22,7 @@ export * from './records.ts';
 export type * from './shell.ts';
 export type * from './tags.ts';
 export * from './talk.ts';
+export type * from './units.ts';
 
 /** The page parameter of each window. */
 export interface WindowParams
@@ -31,7 +33,8 @@ export interface WindowParams
     PointWindows,
     RecordWindows,
     TagWindows,
-    HostWindows {}
+    HostWindows,
+    UnitWindows {}
 
 /** The functions that each frame offers to other pages; each takes at most one JSON value. */
 export interface Frames
@@ -54,4 +57,4 @@ export interface Events
     HostEvents {}
 
 /** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
-export type LaterWindow = 'reviewWin' | 'fastEqmSelectWin' | 'indexWin' | 'alarmRecord';
+export type LaterWindow = 'qrviewWin' | 'fastEqmSelectWin' | 'indexWin' | 'alarmRecord';

@@ -41,6 +41,14 @@ export class Phone {
     await this.page.keyboard.press('Escape');
   }
 
+  /** Scrolls a page to its end, from wherever it is. */
+  async scrollDown(screen: FrameLocator) {
+    await screen.locator('body').evaluate(body => {
+      scrollTo(0, 0);
+      requestAnimationFrame(() => requestAnimationFrame(() => scrollTo(0, body.scrollHeight)));
+    });
+  }
+
   /** The fields of each question that an endpoint was asked, in their order. */
   async asked(endpoint: EndpointName) {
     return (await this.backend.received(endpoint)).map(({ fields }) => fields);

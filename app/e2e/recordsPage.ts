@@ -38,11 +38,8 @@ export class Records {
     await this.phone.page.getByRole('button', { name: answer, exact: true }).click();
   }
 
-  async scrollDown() {
-    await this.list.locator('body').evaluate(body => {
-      scrollTo(0, 0);
-      requestAnimationFrame(() => requestAnimationFrame(() => scrollTo(0, body.scrollHeight)));
-    });
+  scrollDown() {
+    return this.phone.scrollDown(this.list);
   }
 
   /** The last question of its kind had these fields. */

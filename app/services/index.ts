@@ -2,6 +2,7 @@ import { alarms } from './alarms.ts';
 import { catalogue } from './catalogue.ts';
 import { devices } from './devices.ts';
 import type { Endpoint } from './endpoint.ts';
+import { hardware } from './hardware.ts';
 import { hosts } from './hosts.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
@@ -13,6 +14,7 @@ import { video } from './video.ts';
 export type * from './catalogue.ts';
 export type * from './devices.ts';
 export type { Endpoint, Page, Rows } from './endpoint.ts';
+export type * from './hardware.ts';
 export type * from './hosts.ts';
 export type * from './login.ts';
 export type * from './places.ts';
@@ -31,6 +33,7 @@ export const endpoints = {
   ...catalogue,
   ...video,
   ...devices,
+  ...hardware,
   ...readings,
   ...records,
   ...tags,

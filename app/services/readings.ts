@@ -54,6 +54,11 @@ export const readings = {
     'url',
     '/hardware/getDeviceCurrentHeartBeat',
   ),
+  /** The last message of a device, installed or not; nothing when none came. */
+  lastMessage: post<{ controlHost: string }, Pick<Heartbeat, 'createTime' | 'resolve'> | undefined>(
+    'url',
+    '/hardware/getHeardDataByControlHost',
+  ),
   onlineLog: post<{ pageNum: 1; pageSize: number; deviceId: string }, OnlineChange[]>(
     'url',
     '/hardware/findDeviceOffLineTime',

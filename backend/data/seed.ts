@@ -150,6 +150,8 @@ function connectHosts(world: World, { unitId, buildId }: BuildingRow) {
     buildId,
     deviceTypeId: '19300000',
     sourceId: 'YS',
+    brand: '云哨',
+    model: 'YS-CT1',
     controlHost: `86905301200${unitId}`,
     deviceAddress: '消控室',
   });

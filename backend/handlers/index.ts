@@ -1,6 +1,7 @@
 import { alarms } from './alarms.ts';
 import { catalogue } from './catalogue.ts';
 import { devices } from './devices.ts';
+import { hardware } from './hardware.ts';
 import { hosts } from './hosts.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
@@ -14,6 +15,7 @@ export const handlers: Handlers = {
   ...places,
   ...catalogue,
   ...devices,
+  ...hardware,
   ...readings,
   ...records,
   ...tags,

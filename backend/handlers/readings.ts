@@ -29,6 +29,13 @@ export const readings = {
     return { state: String(stateOf(device)), createTime: timeAt(time), resolve };
   },
 
+  lastMessage({ controlHost }, { world }) {
+    const device = find(world, { controlHost });
+    if (!device) return undefined;
+    const { time } = reportsOf(device, 'packet')[0]!;
+    return { createTime: timeAt(time), resolve: JSON.stringify(readingOf(device, time)) };
+  },
+
   onlineLog: reported('online', ({ time, text, until = Date.now() }) =>
     text === '在线'
       ? { online_state: 1, state_time: timeAt(time) }
@@ -47,8 +54,15 @@ export const readings = {
 
 type Asked = { deviceId?: string; controlHost?: string };
 
-const find = ({ devices }: World, { deviceId, controlHost }: Asked): Heard | undefined =>
-  devices.find(each => (deviceId ? each.deviceId === deviceId : each.controlHost === controlHost));
+/** By its id, or by its code, with which a device is heard before it is installed. */
+function find(world: World, { deviceId, controlHost }: Asked): Heard | undefined {
+  if (deviceId) return world.devices.find(each => each.deviceId === deviceId);
+  const installed = world.devices.find(each => controlHost && each.controlHost === controlHost);
+  if (installed) return installed;
+  const waiting = world.iotDevices.find(each => each.only_code === controlHost);
+  const product = world.products.find(({ sourceId }) => sourceId === waiting?.from_cmpany);
+  return product && { deviceId: controlHost!, deviceTypeId: product.deviceTypeId };
+}
 
 /** Answers any list of what a device has reported, each row in the form that its page expects. */
 function reported<Row>(kind: ReportKind, row: (report: Report, device: Heard) => Row) {
