@@ -76,13 +76,14 @@ async function timeLists(page) {
   await list.getByText('第0号').waitFor();
   const phone = await page.context().newCDPSession(page);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await list.getByPlaceholder('请输入公司名称').focus();
   await page.evaluate(watchTasks);
   const longest = [];
   for (const key of 'supermarket') {
     await page.evaluate(() => {
       globalThis.longestTask = 0;
     });
-    await list.getByPlaceholder('请输入公司名称').press(key);
+    await page.keyboard.press(key);
     await page.waitForTimeout(500);
     longest.push(await page.evaluate(() => globalThis.longestTask));
   }
