@@ -1,14 +1,12 @@
-import { getWidth } from 'ol/extent';
 import type { Element } from '../elements/element';
 import type { ElementBase } from '../elements/element-base';
 import type { Entity } from '../features/entities/entity';
 import type { GElement } from '../features/entities/g-element';
 import type { GEntityCollection } from '../features/entities/g-entity-collection';
 import { GeometryConvertor } from '../formats/geometry-convertor';
-import type { LinearGradientFillSymbol } from '../symbols/fills';
 import { SymbolConvertor } from '../symbols/symbol-convertor';
 import { AddElement, STEP } from './drawing/add-element';
-import { type DrawnFeature, dress } from './drawing/drawn-feature';
+import { dress } from './drawing/drawn-feature';
 import { RemoveElement } from './drawing/remove-element';
 import { SelectEditElement } from './drawing/select-edit-element';
 import { SelectElement } from './drawing/select-element';
@@ -47,7 +45,6 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
 
   constructor(options: ElementLayerOptions = {}) {
     super(options);
-    this._layer.setStyle((feature, resolution) => spanning(feature as DrawnFeature, resolution));
     const convertors = {
       symbolConvertor: new SymbolConvertor({ cache: options.cache }),
       geometryConvertor: new GeometryConvertor(),
@@ -200,15 +197,4 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     if (!feature?.getStyle()) return;
     dress(feature, (element as Element).symbol, this.addElement.symbolConvertor, next());
   }
-}
-
-/** The style of a symbol that spans its shape, such as a gradient; others have theirs. */
-function spanning(feature: DrawnFeature, resolution: number) {
-  const { StyleFunc, Symbol: symbol } = feature;
-  const extent = StyleFunc && feature.getGeometry()?.getExtent();
-  if (!extent) return undefined;
-  return StyleFunc(
-    symbol as LinearGradientFillSymbol,
-    (getWidth(extent) / resolution) * devicePixelRatio,
-  );
 }

@@ -1,5 +1,6 @@
 /** The layer base and each kind of layer. */
 
+export { CanvasLayer } from './canvas-layer';
 export * from './drawing';
 export { ElementLayer } from './element-layer';
 export { Graphic } from './graphic';
@@ -10,5 +11,8 @@ export { ImageLayer } from './image-layer';
 export * from './interfaces';
 export { ILayer } from './layer';
 export { ImageType, LayerType, TileType } from './layer-type';
+export * from './layers-3d';
+export { PatternLayer } from './pattern-layer';
 export * from './sources';
 export { TileLayer } from './tile-layer';
+export { VectorLayer } from './vector-layer';

@@ -70,7 +70,7 @@ export class IPatternLayer extends interfaceOf(
 ) {}
 
 export class ITileLayer extends record(ILayer, served) {
-  override getLayerType() {
+  override getLayerType(): number {
     return LayerType.TileLayer;
   }
 }

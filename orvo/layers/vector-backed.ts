@@ -52,7 +52,8 @@ export function vectorBacked<Base extends Class<ILayer>>(
       this.map = options?.map ?? null;
       this.source = new VectorSource({ wrapX: options?.wrapX ?? false });
       this.index = new FeatureIndex(this.source, link);
-      this._layer = new VectorLayer({ source: this.source });
+      // Only what has a style is drawn.
+      this._layer = new VectorLayer({ source: this.source, style: null });
     }
 
     lookup(drawn: object) {

@@ -49,8 +49,8 @@ export class AddElement extends SdkObject {
     if (!list) return;
     const features = list.map(element => {
       const feature = this.shapeOf(element);
-      dress(feature, element.symbol, this.symbolConvertor, this.maxZIndex + STEP);
-      if (!feature.StyleFunc) this.maxZIndex += STEP;
+      this.maxZIndex += STEP;
+      dress(feature, element.symbol, this.symbolConvertor, this.maxZIndex);
       return feature;
     });
     this.source.addFeatures(features);

@@ -1,11 +1,14 @@
+import { getWidth } from 'ol/extent';
 import type Feature from 'ol/Feature';
 import type EngineGeometry from 'ol/geom/Geometry';
 import type VectorSource from 'ol/source/Vector';
 import type Style from 'ol/style/Style';
+import type { StyleFunction, StyleLike } from 'ol/style/Style';
 import type { ElementBase } from '../../elements/element-base';
 import type { IGeometryConvertor } from '../../formats/i-geometry-convertor';
 import type { Geometry } from '../../geometry/geometry';
-import type { GradientStyle, ISymbolConvertor } from '../../symbols/i-symbol-convertor';
+import type { LinearGradientFillSymbol } from '../../symbols/fills';
+import type { ISymbolConvertor } from '../../symbols/i-symbol-convertor';
 import type { BaseSymbol } from '../../symbols/symbol';
 
 /** A feature of the engine with the object of the SDK that it draws. */
@@ -22,8 +25,6 @@ export type DrawnFeature = Feature & {
   Geometry?: Geometry | null;
   /** What the style was made of. */
   Symbol?: BaseSymbol | null;
-  /** Makes the style at each drawing, for symbols that span the shape. */
-  StyleFunc?: GradientStyle;
   /** Whether the element is being edited; `HighLight` then holds its handles. */
   selected?: boolean;
   HighLight?: DrawnFeature[];
@@ -44,6 +45,23 @@ export interface Canvas {
   update(element: ElementBase, symbolOnly?: boolean): void;
 }
 
+/**
+ * What the engine draws a symbol with. Gradients span the shape, so that their style is made at each
+ * drawing.
+ */
+export function engineStyle(
+  symbol: BaseSymbol | null | undefined,
+  convertor: ISymbolConvertor,
+): Style | Style[] | StyleFunction | undefined {
+  const style = convertor.toSymbol(symbol);
+  if (typeof style !== 'function') return style;
+  return (feature, resolution) => {
+    const extent = feature.getGeometry()?.getExtent();
+    const width = extent ? (getWidth(extent) / resolution) * devicePixelRatio : 0;
+    return style(symbol as LinearGradientFillSymbol, width);
+  };
+}
+
 /** Gives a feature the look of a symbol, at a place in the drawing order where one is named. */
 export function dress(
   feature: DrawnFeature,
@@ -51,16 +69,15 @@ export function dress(
   convertor: ISymbolConvertor,
   zIndex?: number,
 ) {
-  const style = convertor.toSymbol(symbol);
+  const style = engineStyle(symbol, convertor);
+  if (zIndex !== undefined) for (const each of stylesOf(style)) each.setZIndex(zIndex);
   feature.Symbol = symbol;
-  feature.StyleFunc = typeof style === 'function' ? style : undefined;
-  if (typeof style === 'function') return feature.setStyle(undefined);
-  if (zIndex !== undefined) for (const each of [style ?? []].flat()) each.setZIndex(zIndex);
   feature.setStyle(style);
 }
 
 /** The place of a feature in the drawing order; none when its style doesn't say. */
-export function zIndexOf(feature?: DrawnFeature): number | undefined {
-  const [style] = [feature?.getStyle()].flat() as (Style | undefined)[];
-  return style?.getZIndex?.();
-}
+export const zIndexOf = (feature?: DrawnFeature): number | undefined =>
+  stylesOf(feature?.getStyle())[0]?.getZIndex();
+
+const stylesOf = (style?: StyleLike | null): Style[] =>
+  typeof style === 'function' ? [] : ([style ?? []].flat() as Style[]);

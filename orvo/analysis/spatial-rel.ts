@@ -1,0 +1,13 @@
+/** The relations that a spatial query can ask for, as services know them. */
+export const SpatialRel = {
+  Undefined: 0,
+  Crosses: 1,
+  Disjoint: 2,
+  Equals: 3,
+  Intersects: 4,
+  Overlaps: 5,
+  Touches: 6,
+  Within: 7,
+  Relate: 8,
+  Contains: 9,
+} as const;

@@ -1,0 +1,78 @@
+import { expect, expectColors, openMap, test } from './sdk';
+
+const [red, blue, white] = ['#ff0000', '#0000ff', '#ffffff'];
+
+test.beforeEach(({ page }) => openMap(page));
+
+test('a vector layer draws bare geometries with its own symbols', async ({ page }) => {
+  const found = await page.evaluate(() => {
+    const { Color, SimpleFillSymbol } = orvo.sfs;
+    const fill = (color: string) => new SimpleFillSymbol({ fillColor: Color.fromHex(color) });
+    const layer = new orvo.lys.VectorLayer({ symbol: fill('#f00'), selectSymbol: fill('#00f') });
+    map.addLayer(layer);
+    const boxes = [-60, 20].map(
+      minx => new orvo.geom.Envelope({ minx, miny: -20, maxx: minx + 40, maxy: 20 }),
+    );
+    for (const box of boxes) layer.add(box);
+    boxes[1]!.miny = 0;
+    layer.update(boxes[1]!);
+    map.getMapControl().renderSync();
+    const hit = layer.hitTest(60, 100)!;
+    layer.select(hit);
+    Object.assign(globalThis, { layer, hit });
+    return [layer.getCount(), layer.get(1) === boxes[1], hit.contains(boxes[0]!)];
+  });
+  expect(found).toEqual([2, true, true]);
+  await expectColors(page, { '60 100': blue, '140 90': red, '140 110': white });
+  await page.evaluate('layer.unSelect(hit), layer.remove(layer.get(1))');
+  await expectColors(page, { '60 100': red, '140 90': white });
+});
+
+test('zoom limits hold also when they came before the map', async ({ page }) => {
+  const limits = await page.evaluate(() => {
+    const layer = new orvo.lys.VectorLayer();
+    layer.setMinZoom(12);
+    map.addLayer(layer);
+    layer.setMaxZoom(15);
+    return [layer.getMinZoom(), layer.getMaxZoom()].map(zoom => zoom!.toFixed(6));
+  });
+  expect(limits).toEqual(['12.000000', '15.000000']);
+});
+
+test('a member of a plot symbol stands for the whole', async ({ page }) => {
+  const counts = await page.evaluate(() => {
+    const { Attribute, Element, PlotElement } = orvo.sfs;
+    const plot = new PlotElement({ id: 'p', kind: 'march' });
+    for (const id of ['a', 'b']) {
+      plot.add(new Element({ id, geometry: new orvo.geom.Point() }));
+    }
+    plot.attributeSet.add(new Attribute({ name: 'men', type: 'int32', dic: '7', ref: '' }));
+    plot.attributeSet.add(new Attribute({ name: 'cars', type: 'double', ref: 'men' }));
+    plot.reset();
+    const layer = new orvo.lys.CanvasLayer();
+    map.addLayer(layer);
+    layer.add(plot);
+    layer.add(new Element());
+    const features = () => layer.source.getFeatures().length;
+    const [, b] = plot.elements;
+    const known = {
+      dics: [{ code: 7, alias: 'strength' }, { code: 7 }, { code: 8 }],
+      PlotType: [{ type: 'moves', dic: ['march'] }],
+      dic: ['march'],
+    };
+    const lists = [
+      layer.getAttributeList(known).map(({ alias }) => alias),
+      layer.getPlotTypeList(known).map(({ type }) => type),
+      layer.getPlotTypeDic(known).map(({ attributeSet }) => attributeSet.getItem(0)?.name),
+    ];
+    const before = [layer.getCount(), layer.findIndex(b!), features()];
+    layer.showElement(b!, false);
+    const hidden = features();
+    layer.remove(b!);
+    return { lists, counts: [...before, hidden, layer.getCount(), features()] };
+  });
+  expect(counts).toEqual({
+    lists: [['strength'], ['moves'], ['men']],
+    counts: [1, 0, 3, 2, 0, 0],
+  });
+});

@@ -1,0 +1,100 @@
+import { expect, openMap, test } from './sdk';
+
+declare global {
+  var tips: InstanceType<typeof orvo.ext.TooltipWare>;
+}
+
+test.beforeEach(({ page }) => openMap(page));
+
+test('a tooltip that wants to be alone closes the last one with its layer', async ({ page }) => {
+  await page.evaluate(() => {
+    globalThis.tips = new orvo.ext.TooltipWare({ map, excluseLayerIds: ['stays'] });
+    const add = (content: string, layerId: string, exclusive: boolean) =>
+      tips.add(new orvo.ext.Tooltip({ content, layerId, anchor: { x: 0, y: 0 } }), exclusive);
+    add('a', 'doors', false);
+    add('b', 'doors', true);
+    add('c', 'stays', true);
+    add('d', 'stays', true);
+    add('e', 'stays', true);
+  });
+  const boxes = page.locator('.popup-content');
+  await expect(boxes).toHaveText(['e', 'd', 'c']);
+  await page.evaluate(() => tips.show('stays', false));
+  await expect(boxes.first()).toBeHidden();
+  await page.evaluate(() => tips.remove('stays'));
+  await expect(boxes).toHaveCount(0);
+});
+
+test('a click raises a box, and its button closes it once', async ({ page }) => {
+  await page.evaluate(() => {
+    globalThis.tips = new orvo.ext.TooltipWare({ map });
+    const closed: string[] = [];
+    for (const [x, title] of [
+      [-80, '<i>left'],
+      [-60, 'right'],
+    ] as const) {
+      const options = { title, content: '<b>text</b>', anchor: { x, y: 0 } };
+      tips.add(new orvo.ext.Tooltip({ ...options, onClose: () => closed.push(title) }));
+    }
+    Object.assign(globalThis, { told: closed });
+  });
+  const uppermost = () =>
+    page.evaluate(
+      () => document.elementFromPoint(60, 150)!.closest('.ol-overlay-container')!.textContent,
+    );
+  expect(await uppermost()).toBe('righttext');
+  await page.getByText('<i>left').click({ position: { x: 2, y: 5 } });
+  expect(await uppermost()).toBe('<i>lefttext');
+  await page.getByRole('button').last().click();
+  await expect(page.getByText('text')).toHaveCount(1);
+  expect(await page.evaluate('told')).toEqual(['<i>left']);
+});
+
+test('elements lie at their places of the map', async ({ page }) => {
+  await page.evaluate(() => {
+    const overlays = new orvo.widget.OverlayWare({ map });
+    const element = document.createElement('p');
+    element.id = 'flag';
+    element.style.cssText = 'width: 20px; height: 10px; margin: 0';
+    const position = { x: 10, y: 0 };
+    const flag = new orvo.widget.OverLay({ element, position, positioning: 'bottom-right' });
+    overlays.add(flag);
+    flag.position = { x: 50, y: 20 };
+    overlays.update(flag);
+    Object.assign(globalThis, { overlays });
+  });
+  const flag = page.locator('#flag');
+  await expect.poll(() => flag.boundingBox()).toEqual({ x: 130, y: 70, width: 20, height: 10 });
+  expect(await page.evaluate('overlays.clear(), overlays.getCount()')).toBe(0);
+  await expect(flag).toHaveCount(0);
+});
+
+test('patterns tell the map of the pointer', async ({ page }) => {
+  await page.evaluate(() => {
+    const layer = new orvo.lys.PatternLayer({ map });
+    let text = 'Plan';
+    const title = { id: 'title', x: 0, y: 0, toHtml: () => text };
+    layer.add(title);
+    const told: unknown[] = [];
+    for (const name of ['mousedown', 'mouseup', 'dblclick']) {
+      map.on(name, (...[, , x, , , mapY]) =>
+        told.push([name, x, mapY, layer.hitTest(0, 0) === title]),
+      );
+    }
+    text = 'Plan of the house';
+    title.y = 30;
+    layer.update(title, true);
+    Object.assign(globalThis, { told, layer });
+  });
+  await expect(page.locator('#title')).toHaveText('Plan of the house');
+  await page.mouse.dblclick(100, 70);
+  expect(await page.evaluate('told')).toEqual([
+    ['mousedown', 100, 30, true],
+    ['mouseup', 100, 30, false],
+    ['mousedown', 100, 30, true],
+    ['mouseup', 100, 30, false],
+    ['dblclick', 100, 30, true],
+  ]);
+  await page.evaluate('layer.clear()');
+  await expect(page.locator('#title')).toHaveCount(0);
+});

@@ -1,0 +1,105 @@
+import type { Attribute } from '../elements/attribute';
+import { AttributeSet } from '../elements/attribute-set';
+import type { ElementBase } from '../elements/element-base';
+import { isPlain, isPlot } from '../elements/kinds';
+import type { PlotElement } from '../elements/plot-element';
+import type { DrawnFeature } from './drawing/drawn-feature';
+import { ElementLayer } from './element-layer';
+
+/** An entry of the dictionary that attributes belong to. */
+interface DictionaryEntry {
+  code?: string | number;
+  alias?: string;
+  items?: { name?: string; alias?: string; code?: string | number }[];
+}
+
+/** A type of plot symbols, with the kinds of elements that belong to it. */
+interface PlotType {
+  type: string;
+  dic: string[];
+}
+
+/** What the host knows of plot symbols and their attributes. */
+export interface PlotAttributes {
+  dics: DictionaryEntry[];
+  PlotType: PlotType[];
+  /** The kinds of elements that are counted. */
+  dic: string[];
+}
+
+/** Draws plot symbols. Each of their members stands for the whole wherever one is asked for. */
+export class CanvasLayer extends ElementLayer {
+  declare elements: PlotElement[];
+
+  override add(element?: ElementBase | null) {
+    if (isPlot(element)) super.add(element);
+  }
+
+  /** A member has its symbol's place. */
+  override findIndex(item: object): number {
+    return super.findIndex(wholeOf(item));
+  }
+
+  override remove(item: ElementBase) {
+    super.remove(wholeOf(item) as ElementBase);
+  }
+
+  protected override held(item?: object): ElementBase | undefined {
+    return item && super.held(wholeOf(item)) && (item as ElementBase);
+  }
+
+  /** Also takes a newer version of an element: the identifiers tell. */
+  override update(element: ElementBase, symbolOnly?: boolean) {
+    (symbolOnly ? this.updateSymbol : this.updateElement).update(element);
+  }
+
+  isExist(item: object): boolean {
+    return !!this.lookup(item);
+  }
+
+  override lookup(item: object): DrawnFeature | undefined {
+    const feature = super.lookup(item);
+    const { id } = item as ElementBase;
+    if (feature || !id) return feature;
+    return this.source.getFeatures().find(({ Element }) => Element?.id === id);
+  }
+
+  /** The dictionary entries that attributes of the elements belong to. */
+  getAttributeList({ dics }: PlotAttributes): DictionaryEntry[] {
+    const attributes = this.elements.flatMap(({ attributeSet }) => attributeSet.attributes);
+    const found = attributes.flatMap(({ dic }) => dics.filter(({ code }) => isAlike(code, dic)));
+    return firstOfEach(found, ({ code }) => code);
+  }
+
+  /** The types that elements belong to. */
+  getPlotTypeList({ PlotType: types }: PlotAttributes): PlotType[] {
+    const found = this.elements.flatMap(({ kind }) =>
+      types.filter(({ dic }) => dic.includes(kind!)),
+    );
+    return firstOfEach(found, ({ type }) => type);
+  }
+
+  /** For each kind of elements the attributes that hold numbers of their own. */
+  getPlotTypeDic({ dic }: PlotAttributes): { kind?: string; attributeSet: AttributeSet }[] {
+    const counted = this.elements.filter(({ kind }) => dic.includes(kind!));
+    return firstOfEach(counted, ({ kind }) => kind).map(({ kind, attributeSet }) => {
+      const numbers = new AttributeSet();
+      numbers.attributes = attributeSet.attributes.filter(holdsNumber);
+      return { kind, attributeSet: numbers };
+    });
+  }
+}
+
+const wholeOf = (item: object): object => (isPlain(item) && item.parent) || item;
+
+const holdsNumber = ({ type, ref }: Attribute) => /int|double/.test(type ?? '') && isAlike(ref, '');
+
+/** Numbers and the texts that spell them are the same. */
+// biome-ignore lint/suspicious/noDoubleEquals: see above
+const isAlike = (one: unknown, other: unknown) => one == other;
+
+function firstOfEach<T>(list: T[], key: (member: T) => unknown): T[] {
+  const firsts = new Map<unknown, T>();
+  for (const member of list) if (!firsts.has(key(member))) firsts.set(key(member), member);
+  return [...firsts.values()];
+}

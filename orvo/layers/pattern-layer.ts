@@ -1,0 +1,122 @@
+import MapBrowserEvent from 'ol/MapBrowserEvent';
+import Overlay from 'ol/Overlay';
+import type { SdkMap } from '../map/map';
+import type { Graphic } from './graphic';
+import { IPatternLayer } from './interfaces';
+
+/** What stands on a map sheet beside the map, such as its title or a north arrow. */
+interface Pattern {
+  id: string;
+  /** Where its middle lies on the map. */
+  x: number;
+  y: number;
+  toHtml(): string | undefined;
+  /** The layer keeps what shows the pattern here. */
+  tag?: unknown;
+}
+
+/**
+ * Shows patterns as page elements over the map. The map hears of the pointer on them, and tools ask
+ * `hitTest` which one is meant. The layer needs its map from the start, and isn't added to it.
+ */
+export class PatternLayer extends IPatternLayer {
+  patterns: Pattern[] = [];
+  /** The one that is pressed. */
+  pattern: Pattern | null = null;
+  map: SdkMap | null;
+
+  constructor(options: ConstructorParameters<typeof IPatternLayer>[0] & { map?: SdkMap } = {}) {
+    super(options);
+    this.map = options.map ?? null;
+  }
+
+  add(pattern: Pattern) {
+    const overlay = new Overlay({
+      positioning: 'center-center',
+      element: this.createElement(pattern),
+    });
+    pattern.tag = overlay;
+    this.patterns.push(pattern);
+    this.map?.map.addOverlay(overlay);
+    overlay.setPosition([pattern.x, pattern.y]);
+  }
+
+  /**
+   * Moves a pattern to its place.
+   * @param rebuild whether its content has changed, too
+   */
+  update(pattern: Pattern, rebuild?: boolean) {
+    const overlay = this.find(pattern.id)?.tag as Overlay | undefined;
+    if (!overlay) return;
+    overlay.setPosition([pattern.x, pattern.y]);
+    if (rebuild) overlay.setElement(this.createElement(pattern));
+  }
+
+  remove(pattern: Pattern) {
+    const held = this.find(pattern.id);
+    if (!held) return;
+    this.map?.map.removeOverlay(held.tag as Overlay);
+    this.patterns.splice(this.patterns.indexOf(held), 1);
+  }
+
+  override clear() {
+    while (this.patterns[0]) this.remove(this.patterns[0]);
+  }
+
+  find(id: string): Pattern | undefined {
+    return this.patterns.find(pattern => pattern.id === id);
+  }
+
+  getCount(): number {
+    return this.patterns.length;
+  }
+
+  get(index: number): Pattern | undefined {
+    return this.patterns[index];
+  }
+
+  /** The pattern that is pressed, wherever the pointer is; no graphic as on other layers. */
+  override hitTest(_x?: number, _y?: number) {
+    return this.pattern as (Pattern & Graphic) | null;
+  }
+
+  createElement(pattern: Pattern): HTMLElement {
+    const element = document.createElement('div');
+    Object.assign(element.style, { display: 'block', zIndex: 2 });
+    const content = document.createElement('div');
+    content.className = 'popup-content';
+    content.id = pattern.id;
+    content.innerHTML = pattern.toHtml() ?? '';
+    content.addEventListener('pointerdown', event => this.onMouseDown(event));
+    content.addEventListener('pointerup', event => this.onMouseUp(event));
+    content.addEventListener('dblclick', event => this.onDbClick(event));
+    element.append(content);
+    return element;
+  }
+
+  onMouseDown(event: MouseEvent) {
+    if (!this.press(event)) return;
+    this.map?.onMouseDown(this.onMap(event));
+  }
+
+  /** The engine keeps only the beginning of a press from the map, not its end. */
+  onMouseUp(event: MouseEvent) {
+    if (this.press(event)) this.pattern = null;
+  }
+
+  onDbClick(event: MouseEvent) {
+    if (!this.press(event)) return;
+    this.map?.onDblclick(this.onMap(event));
+    this.pattern = null;
+  }
+
+  private press({ currentTarget }: MouseEvent) {
+    const pattern = this.find((currentTarget as HTMLElement).id);
+    if (pattern) this.pattern = pattern;
+    return pattern;
+  }
+
+  private onMap(event: MouseEvent) {
+    return new MapBrowserEvent(event.type, this.map!.map, event as PointerEvent);
+  }
+}
