@@ -120,13 +120,8 @@ test('hydrants are registered one after another, then the extinguishers beside t
   );
 });
 
-test('a device that is registered for a label is linked to it', async ({ phone }) => {
-  await phone.goHome();
-  const label = new TagForm(phone, 'blePollFrm');
-  await label.open('翠微路小学', '设备标签');
-  await label.pick({ 楼栋: '教学楼' });
-  await expect(label.field('请输入楼层')).toHaveValue('1层');
-  await label.screen.getByRole('button', { name: '关联设备' }).click();
+/** From the list of a label's devices: registers one that isn't there yet. */
+async function addForLabel(phone: Phone) {
   await phone
     .screen('selectRelevancyEqmFrm')
     .getByRole('button', { name: '添加新设备并关联' })
@@ -138,7 +133,44 @@ test('a device that is registered for a label is linked to it', async ({ phone }
   await form.field('具体位置').fill('门厅');
   await form.mark();
   await form.submit();
+}
+
+test('a device that is registered for a label is linked to it', async ({ phone }) => {
+  await phone.goHome();
+  const label = new TagForm(phone, 'blePollFrm');
+  await label.open('翠微路小学', '设备标签');
+  await label.pick({ 楼栋: '教学楼' });
+  await expect(label.field('请输入楼层')).toHaveValue('1层');
+  await label.screen.getByRole('button', { name: '关联设备' }).click();
+  await addForLabel(phone);
   await expect(label.screen.getByText('灭火器-手提式干粉灭火器')).toBeVisible();
+  await label.choose('明烁 MS-L12');
+  await label.id.fill('LABEL0000001');
+  await label.submit();
+  const success = phone.screen('bleInstallSuccFrm').getByRole('button', { name: '返回继续登记' });
+  await success.click();
+  await phone.screen('blePoll').getByRole('button', { name: '返回' }).click();
+  await phone.screen('bleIndexWin').getByRole('button', { name: '返回' }).click();
+
+  // Its record moves to another device in the same way.
+  const records = new Records(phone, 'finished_frm');
+  await records.open('电子标签');
+  await records.filter('标签用途', '设备标签');
+  await records.edit('LABEL0000001');
+  const editor = new TagForm(phone, 'bleEditPollFrm');
+  await editor.pick({ 楼层: '1层' });
+  await editor.submit();
+  await expect(phone.shown('请关联设备')).toBeVisible();
+  await editor.screen.getByRole('button', { name: '关联设备' }).click();
+  await addForLabel(phone);
+  await expect(editor.screen.getByText('灭火器-手提式干粉灭火器')).toBeVisible();
+  await editor.submit();
+  await success.click();
+
+  const [[first], [moved]] = [await phone.asked('bindLabel'), await phone.asked('updateLabel')];
+  const devices = [first, moved].map(fields => Object.fromEntries(fields ?? []).id);
+  expect(devices).toEqual([expect.stringMatching(/^D/), expect.stringMatching(/^D/)]);
+  expect(devices[0]).not.toBe(devices[1]);
 });
 
 test('a record that failed its audit is corrected and sent again', async ({ phone }) => {
