@@ -15,6 +15,7 @@ export class PlotSchema extends record({
   createTime: own<Date | null>(() => null),
   elements: own(list<PlotElement>),
 }) {
+  /** Before the schema is saved, the element's parts must be unlinked: see its `unReset`. */
   addElement(element: PlotElement) {
     this.elements.push(element);
   }

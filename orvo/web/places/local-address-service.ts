@@ -29,18 +29,17 @@ export class LocalAddressService extends record(IAddressService, {
 
   /** Loads all addresses. Who asks while they are on their way waits for the same answer. */
   load(success?: Listed, failure?: Listed) {
-    const { addresses, waiting } = this.cache();
-    waiting.push({ success, failure });
-    if (waiting.length > 1) return;
-    const fail = () => {
-      for (const { failure } of waiting.splice(0)) failure?.(addresses);
+    const cache = this.cache();
+    cache.waiting.push({ success, failure });
+    if (cache.waiting.length > 1) return;
+    const settle = (outcome: 'success' | 'failure') => {
+      for (const callbacks of cache.waiting.splice(0)) callbacks[outcome]?.(cache.addresses);
     };
     const read = (places?: FeatureSet) => {
-      if (!places) return fail();
-      addresses.splice(0, addresses.length, ...addressesOf(places));
-      for (const { success } of waiting.splice(0)) success?.(addresses);
+      if (places) cache.addresses = addressesOf(places);
+      settle(places ? 'success' : 'failure');
     };
-    this.fcs!.query(placeTable, placeFilter(), read, fail);
+    this.fcs!.query(placeTable, placeFilter(), read, () => settle('failure'));
   }
 
   /** Asks each time; `success` also gets the number of all addresses. */

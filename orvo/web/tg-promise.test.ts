@@ -1,0 +1,13 @@
+import { expect, test, vi } from 'vitest';
+import { TgPromise } from './tg-promise';
+
+test.each([
+  [() => Promise.resolve(7), [[7]], []],
+  [() => Promise.reject(8), [], [[8]]],
+])('of several callbacks, the last one hears of the outcome', async (settle, answers, failures) => {
+  const [first, success, failure] = [vi.fn(), vi.fn(), vi.fn()];
+  new TgPromise(settle()).success(first).error(first).success(success).error(failure);
+  await vi.waitFor(() => expect(success.mock.calls.length + failure.mock.calls.length).toBe(1));
+  expect([success.mock.calls, failure.mock.calls]).toEqual([answers, failures]);
+  expect(first).not.toHaveBeenCalled();
+});
