@@ -95,6 +95,18 @@ test('devices of a host are checked floor by floor, and one that was missing is 
   await phone.screen('eqmAddVerifyWin').getByRole('button', { name: '返回' }).click();
   await expect(floor.getByRole('tab', { name: '待核对(42)' })).toBeVisible();
   await expect(rows).toHaveText(/2号主机-回路21点位.*护士站/);
+
+  await rows.getByRole('button', { name: '删除' }).click();
+  await phone.page.getByRole('button', { name: '确认', exact: true }).click();
+  await expect(phone.shown('删除成功')).toBeVisible();
+  expect(await phone.asked('deleteHostDevice')).toEqual([
+    [
+      ['devicePrimaryKey', expect.stringMatching(/./)],
+      ['userId', '10001'],
+      ['operationModule', '3'],
+      ['userName', 'demo'],
+    ],
+  ]);
 });
 
 test('an alarm’s device is added once, also when the alarm can’t be marked as handled at first', async ({
