@@ -1,3 +1,4 @@
+import type { FeatureLike } from 'ol/Feature';
 import type EngineLayer from 'ol/layer/Base';
 import type EngineMap from 'ol/Map';
 import { lastBase } from '../core/mix';
@@ -7,6 +8,8 @@ import type { ILayer, Listener } from './layer';
 /** As much of the map as a layer needs. */
 export interface LayerMap {
   map: EngineMap;
+  /** EPSG code of the coordinates. */
+  getSrid(): number;
   on(name: string, listener: Listener): void;
   un(name: string, listener: Listener): void;
 }
@@ -29,6 +32,8 @@ export interface EngineBacked {
   /** In map units a pixel; nothing without a map. */
   resolutionOf(zoom: number): number | undefined;
   zoomOf(resolution?: number): number | undefined;
+  /** What the layer draws at a pixel of the map, the uppermost first; `most` are enough. */
+  featuresAt(x: number, y: number, most?: number): FeatureLike[];
 }
 
 const USUAL_TILE = 256;
@@ -109,6 +114,14 @@ export function engineBacked<Base extends Class<ILayer>>(
 
     override getLayer() {
       return this._layer;
+    }
+
+    featuresAt(x: number, y: number, most = Number.POSITIVE_INFINITY): FeatureLike[] {
+      const found: FeatureLike[] = [];
+      const layerFilter = (layer: unknown) => layer === this._layer;
+      const isEnough = (feature: FeatureLike) => found.push(feature) >= most;
+      this.map?.map.forEachFeatureAtPixel([x, y], isEnough, { layerFilter });
+      return found;
     }
 
     override setMinZoom(zoom: number) {

@@ -5,7 +5,7 @@ import type { ILayer } from './layer';
 interface GraphicOptions {
   layer?: ILayer;
   geometry?: Geometry;
-  feature?: { geometry?: Geometry };
+  feature?: { geometry?: Geometry | null };
   element?: object;
   mesh?: unknown;
 }
@@ -27,7 +27,7 @@ export class Graphic extends SdkObject {
     }
   }
 
-  getGeometry(): Geometry | undefined {
+  getGeometry(): Geometry | null | undefined {
     const holder = this.feature ?? (this.element as GraphicOptions['feature']);
     return this.geometry ?? holder?.geometry;
   }

@@ -13,6 +13,8 @@ export { ILayer } from './layer';
 export { ImageType, LayerType, TileType } from './layer-type';
 export * from './layers-3d';
 export { PatternLayer } from './pattern-layer';
+export { RenderFeature } from './render-feature';
 export * from './sources';
 export { TileLayer } from './tile-layer';
 export { VectorLayer } from './vector-layer';
+export { VectorTileLayer } from './vector-tile-layer';

@@ -69,7 +69,7 @@ export class ILayer extends record(Listening, {
     return undefined;
   }
 
-  hitTestList(_x: number, _y: number): GraphicSelectionSet | undefined {
+  hitTestList(_x: number, _y: number): GraphicSelectionSet | Graphic[] | undefined {
     return undefined;
   }
 

@@ -59,6 +59,12 @@ export function served<Base extends Class<ILayer>>(
   return Served as never;
 }
 
+export interface TiledLayerOptions extends ServedLayerOptions {
+  /** The levels from and to which the layer shows. */
+  minZoom?: number;
+  maxZoom?: number;
+}
+
 const ofLayer = ['visible', 'opacity'];
 
 /** The same for tiles: there is nothing to pick, so that listeners of the pointer hear the map. */
@@ -68,6 +74,17 @@ export function tiled<Base extends Class<ILayer>>(Base: Base): ReturnType<typeof
     static readonly [lastBase] = Base;
     /** Came before the map. */
     private waiting: { name: string; listener: Listener }[] = [];
+
+    constructor(options: TiledLayerOptions = {}) {
+      super(options as never);
+      if (Number.isFinite(options.minZoom)) this._minZoom = options.minZoom;
+      if (Number.isFinite(options.maxZoom)) this._maxZoom = options.maxZoom;
+    }
+
+    override showAsAsked() {
+      super.showAsAsked();
+      super.init();
+    }
 
     override init() {
       super.init();

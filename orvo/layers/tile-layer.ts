@@ -2,20 +2,18 @@ import LayerGroup from 'ol/layer/Group';
 import EngineTileLayer from 'ol/layer/Tile';
 import { ITileLayer } from './interfaces';
 import { TileType } from './layer-type';
-import { type ServedLayerOptions, tiled } from './served';
+import { type TiledLayerOptions, tiled } from './served';
 import type { Source } from './sources/source';
 import { extentOf } from './sources/tile-grid';
 import { bySource, byTiles, createTianditu, type TileSourceOptions } from './sources/tile-sources';
 
 type Options = ConstructorParameters<typeof ITileLayer>[0] &
-  ServedLayerOptions &
+  TiledLayerOptions &
   TileSourceOptions & {
     /** A code of `TileType`; without it, the layer is empty until `setSource`. */
     tileType?: number;
     /** For Tianditu: shown one above the other. */
     urls?: string[];
-    minZoom?: number;
-    maxZoom?: number;
   };
 
 /** Shows the tiles of a service. */
@@ -24,12 +22,10 @@ export class TileLayer extends tiled(ITileLayer) {
 
   constructor(options: Options = {}) {
     super(options);
-    const { tileType, tileSize = 256, levelShift, maxZoom, minZoom } = options;
+    const { tileType, tileSize = 256, levelShift } = options;
     this.levelShift = levelShift;
     this._layer = engineLayer(options);
     if (tileType === TileType.XYZ) this._tileSize = tileSize as number;
-    if (isNumber(maxZoom)) this.setMaxZoom(maxZoom);
-    if (isNumber(minZoom)) this.setMinZoom(minZoom);
     this.showAsAsked();
   }
 
@@ -58,8 +54,6 @@ export class TileLayer extends tiled(ITileLayer) {
     this._layer?.setMinResolution(this.resolutionOf(zoom) as number);
   }
 }
-
-const isNumber = (value: unknown): value is number => Number.isFinite(value);
 
 function engineLayer(options: Options) {
   const { tileType, extent, urls = [] } = options;

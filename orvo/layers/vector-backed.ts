@@ -61,20 +61,16 @@ export function vectorBacked<Base extends Class<ILayer>>(
     }
 
     override hitTest(x: number, y: number): Graphic | null {
-      const feature = this.map?.map.forEachFeatureAtPixel([x, y], found => found, this.alone);
+      const [feature] = this.featuresAt(x, y, 1);
       return feature ? graphicOf[link](feature as DrawnFeature) : null;
     }
 
     override hitTestList(x: number, y: number): GraphicSelectionSet {
       const graphics = new GraphicSelectionSet();
-      for (const feature of this.map?.map.getFeaturesAtPixel([x, y], this.alone) ?? []) {
+      for (const feature of this.featuresAt(x, y)) {
         graphics.add(graphicOf[link](feature as DrawnFeature));
       }
       return graphics;
-    }
-
-    private get alone() {
-      return { layerFilter: (layer: unknown) => layer === this._layer };
     }
   }
   return Backed as never;

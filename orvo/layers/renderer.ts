@@ -1,0 +1,31 @@
+import type { FeatureLike } from 'ol/Feature';
+import type { StyleFunction } from 'ol/style/Style';
+import type { ISymbolConvertor } from '../symbols/i-symbol-convertor';
+import type { BaseSymbol } from '../symbols/symbol';
+import { engineStyle } from './drawing/drawn-feature';
+
+/** Decides how each feature of a layer looks. */
+export interface Renderer {
+  /** Whether it answers symbols; else it draws on its own account what `render` is given. */
+  canRender(feature?: object, resolution?: number): boolean | undefined;
+  /**
+   * Layers ask at every drawing, and keep a style for each symbol: features that look alike get the
+   * very same one.
+   */
+  render(feature: object, resolution?: number): BaseSymbol | null | undefined;
+  /** The layer no longer wants it. */
+  unRender(): void;
+  /** The layer shows or hides. */
+  show(visible: boolean): void;
+}
+
+/** The engine's style of features whose symbols are chosen one by one. */
+export function styleBy<Drawn extends FeatureLike>(
+  symbolOf: (drawn: Drawn, resolution: number) => BaseSymbol | null | undefined,
+  convertor: ISymbolConvertor,
+): StyleFunction {
+  return (drawn, resolution) => {
+    const style = engineStyle(symbolOf(drawn as Drawn, resolution), convertor);
+    return typeof style === 'function' ? style(drawn, resolution) : style;
+  };
+}
