@@ -3,6 +3,8 @@
 export { CanvasLayer } from './canvas-layer';
 export * from './drawing';
 export { ElementLayer } from './element-layer';
+export { FeatureLayer } from './feature-layer';
+export { FeatureRenderLayer } from './feature-render-layer';
 export { Graphic } from './graphic';
 export { GraphicSelectionSet } from './graphic-selection-set';
 export { GroupLayer } from './group-layer';

@@ -1,0 +1,217 @@
+import { isEmpty } from 'ol/extent';
+import Feature from 'ol/Feature';
+import type { StyleLike } from 'ol/style/Style';
+import { Deserializer } from '../core/deserializer';
+import { RestHttp } from '../core/http/rest-http';
+import type { Entity } from '../features/entities/entity';
+import type { GFeatureCollection } from '../features/entities/g-entity-collection';
+import type { GFeature } from '../features/entities/g-feature';
+import type { GeometryProperty } from '../features/entities/geometry-property';
+import type { Feature as SimpleFeature } from '../features/feature';
+import type { FeatureSet } from '../features/feature-set';
+import { GeometryConvertor } from '../formats/geometry-convertor';
+import { Envelope } from '../geometry/envelope';
+import type { Geometry } from '../geometry/geometry';
+import { removeItem } from '../geometry/point-list';
+import type { BaseSymbol } from '../symbols/symbol';
+import { SymbolConvertor } from '../symbols/symbol-convertor';
+import { addressOf } from '../web/address';
+import { ask } from '../web/ask';
+import { post, withFields } from '../web/call';
+import { type DrawnFeature, engineStyle } from './drawing/drawn-feature';
+import { Graphic } from './graphic';
+import { IFeatureLayer } from './interfaces';
+import { relaysPointer } from './pointer-relay';
+import { type Renderer, styleBy } from './renderer';
+import type { WFS } from './sources/descriptors';
+import type { Source } from './sources/source';
+import { SourceType } from './sources/source-type';
+import { type VectorLayerOptions, vectorBacked } from './vector-backed';
+
+export type FeatureLayerOptions = ConstructorParameters<typeof IFeatureLayer>[0] &
+  VectorLayerOptions & {
+    /** Draws the features that no renderer draws. */
+    symbol?: BaseSymbol | null;
+    /** Draws those that are selected. */
+    selectSymbol?: BaseSymbol | null;
+  };
+
+/**
+ * Draws features: simple ones, and the entities of feature services. Listeners of the pointer get the
+ * feature that it meets.
+ */
+export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Feature')) {
+  /** Keeps a style for each symbol: renderers hand back the very same ones. */
+  symbolConvertor = new SymbolConvertor({ cache: true });
+  geometryConvertor = new GeometryConvertor();
+  symbol?: StyleLike;
+  selectSymbol?: StyleLike;
+  /** In the order of addition. What was added twice is here twice. */
+  features: Entity[] = [];
+  featureRenders: Renderer[] = [];
+
+  constructor(options: FeatureLayerOptions = {}) {
+    super(options);
+    const { symbol, selectSymbol } = options;
+    if (symbol) this.symbol = engineStyle(symbol, this.symbolConvertor);
+    if (selectSymbol) this.selectSymbol = engineStyle(selectSymbol, this.symbolConvertor);
+    this._layer.setStyle((drawn, resolution) =>
+      typeof this.symbol === 'function' ? this.symbol(drawn, resolution) : this.symbol,
+    );
+    this.showAsAsked();
+  }
+
+  /** Adds what a feature service finds; other sources have nothing for this layer. */
+  override setSource(source?: Source) {
+    if (source?.getSourceType?.() !== SourceType.WFS) return;
+    const { url = '', name, filter, token } = source as WFS;
+    const client = { http: new RestHttp({ token }), deserializer: new Deserializer() };
+    const show = (found: GFeatureCollection) => this.addFeatureCollection(withFields(found));
+    const { path, query, ...call } = post('find', { layerName: name }, filter, show);
+    // A failure stands in the console by then.
+    ask(client, addressOf(url, path, query), call).catch(() => {});
+  }
+
+  add(feature: SimpleFeature) {
+    this.draw([feature], ({ geometry }) => geometry);
+  }
+
+  addFeatures(set: FeatureSet) {
+    const features = Array.from({ length: set.getCount() }, (_, place) => set.getFeature(place)!);
+    this.draw(features, ({ geometry }) => geometry);
+  }
+
+  /** Entities without a geometry are left out. */
+  addFeatureCollection(collection: GFeatureCollection) {
+    const column = collection.getIdentityIndex();
+    const geometryOf = (entity: Entity) =>
+      entity.getPropertyByIndex(column)?.getValue() as Geometry | null | undefined;
+    this.draw(collection.entities.filter(geometryOf), geometryOf);
+  }
+
+  addFeature(entity: GFeature) {
+    if (entity.getGeometry()) this.draw([entity], () => entity.getGeometry());
+  }
+
+  private draw<T extends Entity>(
+    features: T[],
+    geometryOf: (feature: T) => Geometry | null | undefined,
+  ) {
+    const drawn = features.map(feature => {
+      const shape: DrawnFeature = new Feature(
+        this.geometryConvertor.toGeometry(geometryOf(feature)),
+      );
+      shape.Feature = feature;
+      this.features.push(feature);
+      return shape;
+    });
+    this.source.addFeatures(drawn);
+  }
+
+  remove(feature: Entity) {
+    const drawn = this.lookup(feature);
+    if (drawn) this.source.removeFeature(drawn);
+    removeItem(this.features, feature);
+  }
+
+  /** Draws a feature anew whose geometry has changed. */
+  update(feature: SimpleFeature) {
+    this.reshape(feature, feature.geometry);
+  }
+
+  /** The same for an entity. Of several geometries it shows the last. */
+  updateEntity(entity: Entity) {
+    const geometries = entity.properties?.filter(property => property && 'geometry' in property);
+    const last = geometries?.at(-1) as GeometryProperty | undefined;
+    if (last) this.reshape(entity, last.geometry);
+  }
+
+  private reshape(feature: Entity, geometry?: Geometry | null) {
+    this.lookup(feature)?.setGeometry(this.geometryConvertor.toGeometry(geometry));
+  }
+
+  getCount(): number {
+    return this.features.length;
+  }
+
+  get(index: number): Entity | undefined {
+    return this.features[index];
+  }
+
+  /** The engine's feature; its member `Feature` is the one of that id. */
+  find(objectId: unknown): DrawnFeature | undefined {
+    // A number and its text are the same.
+    // biome-ignore lint/suspicious/noDoubleEquals: see above
+    const isMeant = (feature: Entity) => (feature as SimpleFeature).objectId == objectId;
+    const found = this.features.find(isMeant);
+    return found && this.lookup(found);
+  }
+
+  /** @param fast whether the engine tells nobody of the single features */
+  override clear(fast = false) {
+    this.source.clear(fast);
+    this.features.length = 0;
+    this.unRender();
+  }
+
+  /** The features whose extents meet a box. */
+  boxSelect(box?: Envelope | null): Graphic[] | undefined {
+    if (!box) return undefined;
+    const { minx, miny, maxx, maxy } = box;
+    const drawn = this.source.getFeaturesInExtent([minx, miny, maxx, maxy]);
+    return drawn.map(({ Feature: feature }) => new Graphic({ feature }));
+  }
+
+  /** What the features cover; a box without bounds when there are none. */
+  getExtent(): Envelope {
+    const spatialReference = this.map?.getSrid();
+    const extent = this.source.getExtent();
+    if (!extent || isEmpty(extent)) return new Envelope({ spatialReference });
+    const [minx, miny, maxx, maxy] = extent;
+    return new Envelope({ minx, miny, maxx, maxy, spatialReference });
+  }
+
+  override select(graphic: Graphic) {
+    if (this.selectSymbol) this.restyle(graphic, this.selectSymbol);
+  }
+
+  override unSelect(graphic: Graphic) {
+    this.restyle(graphic, undefined);
+  }
+
+  selectEdit(graphic?: Graphic) {
+    if (graphic) this.select(graphic);
+  }
+
+  unSelectEdit(graphic?: Graphic) {
+    if (graphic) this.unSelect(graphic);
+  }
+
+  private restyle({ feature }: Graphic, style?: StyleLike) {
+    if (feature) this.lookup(feature)?.setStyle(style);
+  }
+
+  override setVisible(visible: boolean) {
+    super.setVisible(visible);
+    for (const renderer of this.featureRenders) renderer.show(visible);
+  }
+
+  /** Draws the features as a renderer wants it, or has the renderer draw them. */
+  render(renderer: Renderer) {
+    if (!this.featureRenders.includes(renderer)) this.featureRenders.push(renderer);
+    if (renderer.canRender()) {
+      const symbolOf = (drawn: DrawnFeature) => renderer.render(drawn.Feature!);
+      this._layer.setStyle(styleBy(symbolOf, this.symbolConvertor));
+    } else {
+      for (const feature of this.features) renderer.render(feature);
+    }
+  }
+
+  /**
+   * Takes a renderer off, or all of them. The features keep the looks that the last one gave them.
+   */
+  unRender(renderer?: Renderer) {
+    for (const each of renderer ? [renderer] : this.featureRenders.splice(0)) each.unRender();
+    if (renderer) removeItem(this.featureRenders, renderer);
+  }
+}
