@@ -1,6 +1,7 @@
 /** The layer base and each kind of layer. */
 
 export { CanvasLayer } from './canvas-layer';
+export { ClusterLayer } from './cluster-layer';
 export * from './drawing';
 export { ElementLayer } from './element-layer';
 export { FeatureLayer } from './feature-layer';
