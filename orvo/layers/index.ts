@@ -13,6 +13,7 @@ export { Heat, HeatMapLayer } from './heat-map-layer';
 export { ImageLayer } from './image-layer';
 export * from './interfaces';
 export { ILayer } from './layer';
+export { LayerCreator } from './layer-creator';
 export { ImageType, LayerType, TileType } from './layer-type';
 export * from './layers-3d';
 export { PatternLayer } from './pattern-layer';
