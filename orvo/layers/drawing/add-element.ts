@@ -5,9 +5,7 @@ import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup, isPlain } from '../../elements/kinds';
 import { type Convertors, type DrawnFeature, type DrawnSource, dress } from './drawn-feature';
-
-/** From one element to the next in the drawing order. */
-export const STEP = 0.01;
+import { stacked } from './stacking';
 
 /**
  * Makes the engine's features of elements. A group gets one without a shape beside those of its
@@ -49,10 +47,10 @@ export class AddElement extends SdkObject {
     if (!list) return;
     const features = list.map(element => {
       const feature = this.shapeOf(element);
-      this.maxZIndex += STEP;
-      dress(feature, element.symbol, this.symbolConvertor, this.maxZIndex);
+      dress(feature, element.symbol, this.symbolConvertor);
       return feature;
     });
+    this.maxZIndex = stacked(features, this.maxZIndex);
     this.source.addFeatures(features);
   }
 

@@ -79,5 +79,6 @@ export function dress(
 export const zIndexOf = (feature?: DrawnFeature): number | undefined =>
   stylesOf(feature?.getStyle())[0]?.getZIndex();
 
-const stylesOf = (style?: StyleLike | null): Style[] =>
+/** The styles that a feature has of its own; none when they are made at each drawing. */
+export const stylesOf = (style?: StyleLike | null): Style[] =>
   typeof style === 'function' ? [] : ([style ?? []].flat() as Style[]);
