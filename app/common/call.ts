@@ -86,6 +86,8 @@ function wait({ waiting }: Feedback) {
     showLoading();
     return hideLoading;
   }
+  // What was said of an earlier try doesn't stay over this one.
+  bridge.hideToast();
   bridge.showProgress(waiting.title, waiting.text);
   return () => bridge.hideProgress();
 }

@@ -1,0 +1,71 @@
+import { SdkObject } from '../core/sdk-object';
+import type { GraphicSelectionSet } from '../layers/graphic-selection-set';
+import type { MapTool } from '../map/i-map';
+import type { SdkMap } from '../map/map';
+import type { TooltipWare } from '../map/widgets/tooltip-ware';
+import type { BaseSymbol } from '../symbols/symbol';
+
+/** Shows that a request is under way. */
+export class IProgress extends SdkObject {
+  show() {}
+
+  close() {}
+
+  /** Whether one is. Many commands aren't available meanwhile. */
+  status(): boolean {
+    return false;
+  }
+}
+
+/** Tells the user something in passing. */
+export class IPromptBox extends SdkObject {
+  error(_text: string, _second?: unknown, _third?: unknown) {}
+
+  notify(_text: string, _second?: unknown, _third?: unknown) {}
+}
+
+/** A view beside the map that a tool opens, with what it is to show. */
+export class IShowView extends SdkObject {
+  activeView(_first?: unknown, _second?: unknown) {}
+
+  displayView(_first?: unknown) {}
+}
+
+/** Runs commands by their names, and shows anew which are available and checked. */
+export interface Notifier {
+  activeCommand(name: string, arg?: unknown): void;
+  notify(): void;
+}
+
+export interface LogWriter {
+  info(text: unknown): void;
+  error(text: unknown): void;
+  warn(text: unknown): void;
+}
+
+/** Becomes true to its promise when the user agrees. */
+export interface Question {
+  result: Promise<unknown>;
+}
+
+/** What a host offers to its commands. Each takes what it needs, once. */
+export interface CommandContext {
+  commandNotify?: Notifier;
+  localize?: { localization(text: string): string };
+  logwriter?: LogWriter;
+  messagebox?: { show(text: string, second?: unknown, third?: unknown): Question };
+  map: SdkMap;
+  pageLayout: Surface;
+  graphicSelectionSet: GraphicSelectionSet;
+  tooltipWare: TooltipWare;
+  spatialRef: { srid: number };
+  progress: IProgress;
+  promptbox: IPromptBox;
+  symbolTable: { find(name: string): BaseSymbol | null | undefined };
+}
+
+/** What a tool works on: the map, or a page layout. */
+export interface Surface {
+  currentTool(tool?: MapTool): void;
+  setCursor(cursor?: string): void;
+}
