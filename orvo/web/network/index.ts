@@ -1,3 +1,6 @@
 /** Clients of the network analysis: routes, facilities, service areas. */
 
-export {};
+export * from './answers';
+export * from './clients';
+export * from './requests';
+export { Road, RoadInfo } from './roads';
