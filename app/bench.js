@@ -15,6 +15,7 @@ weighScripts();
 await inTheApp(async page => {
   await timeWindows(page);
   await timeLists(page);
+  await timeScrolling(page);
 });
 
 /** Compressed scripts of each page, as its HTML file names them. */
@@ -66,7 +67,13 @@ async function timeWindows(page) {
 
 /** Types into the search of a list of thousands, with the processor of a cheap phone. */
 async function timeLists(page) {
-  await page.evaluate(answerWithUnits);
+  const units = Array.from({ length: 10_000 }, (_, index) => ({
+    label: `第${index}号商业综合体`,
+    value: String(index),
+    subCenterCode: '340100',
+    unitFlag: 0,
+  }));
+  await page.evaluate(answerWith, { path: '/getBaseInfoByOrgCode', data: units });
   await page.evaluate(packageIsKept);
   await page.evaluate(() => {
     const root = globalThis.bridgeOf(document.querySelector('iframe[name="main"]').contentWindow);
@@ -93,18 +100,63 @@ async function timeLists(page) {
   );
 }
 
+/** Scrolls through thousands of devices as a thumb does, still with that processor, then past their end. */
+async function timeScrolling(page) {
+  const devices = count =>
+    Array.from({ length: count }, (_, index) => ({
+      id: String(index),
+      deviceName: `第${index}号感烟火灾探测器`,
+      model: 'YG-200',
+      controlHost: String(864120051000000 + index),
+    }));
+  const path = '/findDeviceByBrandOrType';
+  await page.evaluate(answerWith, { path, data: { rows: devices(2000) } });
+  await page.evaluate(() => {
+    const home = globalThis.bridgeOf(document.querySelector('iframe[name="home"]').contentWindow);
+    const pageParam = { deviceTypeId: '19210000', status: 0, isFree: true };
+    home.openWindow({ name: 'eqmDetailListWin', page: 'eqmDetailListWin', pageParam });
+  });
+  const list = page.frameLocator('iframe[name="eqmDetailListFrm"]');
+  await list.getByText('第0号').waitFor();
+  await page.waitForTimeout(1000);
+  const frames = await framesOfScrolling(page);
+  const dropped = frames.filter(({ state }) => state === 'STATE_DROPPED').length;
+  console.log(`scrolling 2,000 devices drops ${dropped} of ${frames.length} frames (goal: none)`);
+
+  await page.evaluate(answerWith, { path, data: { rows: devices(2025) } });
+  const growth = await list.locator('body').evaluate(growOnce);
+  console.log(`25 more rows take ${growth.toFixed(0)} ms from the end of the list to the screen`);
+}
+
+/** Scrolls for four seconds. Gives what the browser tells of each frame. */
+async function framesOfScrolling(page) {
+  const browser = page.context().browser();
+  const finger = await page.context().newCDPSession(page);
+  await browser.startTracing(page, { categories: ['benchmark'] });
+  const way = { x: 195, y: 600, yDistance: -12_000, speed: 3000 };
+  await finger.send('Input.synthesizeScrollGesture', { ...way, gestureSourceType: 'mouse' });
+  const { traceEvents } = JSON.parse(await browser.stopTracing());
+  return traceEvents
+    .map(({ args }) => args?.frame_reporter)
+    .filter(frame => frame && frame.scroll_state !== 'SCROLL_NONE');
+}
+
+/** Runs in the page of a list. */
+async function growOnce() {
+  const { scrollHeight } = document.body;
+  const start = performance.now();
+  scrollTo(0, scrollHeight);
+  while (document.body.scrollHeight <= scrollHeight) await new Promise(requestAnimationFrame);
+  await new Promise(requestAnimationFrame);
+  return performance.now() - start;
+}
+
 /** Runs in the shell's document. Answers that come by the network are read once more by the test's own tools. */
-function answerWithUnits() {
-  const units = Array.from({ length: 10_000 }, (_, index) => ({
-    label: `第${index}号商业综合体`,
-    value: String(index),
-    subCenterCode: '340100',
-    unitFlag: 0,
-  }));
-  const answer = new Blob([JSON.stringify({ code: 'success', data: units })]);
+function answerWith({ path, data }) {
+  const answer = new Blob([JSON.stringify({ code: 'success', data })]);
   const { fetch } = globalThis;
   globalThis.fetch = async (url, options) =>
-    `${url}`.endsWith('/getBaseInfoByOrgCode') ? new Response(answer) : fetch(url, options);
+    `${url}`.endsWith(path) ? new Response(answer) : fetch(url, options);
 }
 
 /** Runs in the shell's document: after its first start, the app stores its package for a while. */
