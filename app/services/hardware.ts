@@ -13,7 +13,7 @@ export interface HardwareBrand {
 
 /** An installed device in a list. */
 export interface HardwareDevice {
-  id: string;
+  id: string | number;
   deviceName?: string;
   model?: string;
   /** IMEI or serial number. */

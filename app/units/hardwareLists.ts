@@ -5,13 +5,13 @@ import { endpoints, type HardwareDevice, type OnlineChange } from '../services/i
 import { type DeviceState, deviceStates, OFFLINE, ONLINE } from './deviceStates.ts';
 
 /** What the hardware service lists, and what a row of it shows. */
-export interface HardwareList<Record> {
+export interface HardwareList<Item> {
   heading?: string;
   search?: { placeholder: string; atButton?: boolean };
   /** Asks for the first rows; at first, without a text. */
-  ask(pageSize: number, options: CallOptions, text?: string): Promise<Record[] | undefined>;
-  /** Nothing: the record isn't shown. */
-  show(record: Record): Row | undefined;
+  ask(pageSize: number, options: CallOptions, text?: string): Promise<Item[] | undefined>;
+  /** Nothing: the item isn't shown. */
+  show(item: Item): Row | undefined;
 }
 
 export interface Row {
@@ -23,7 +23,8 @@ export interface Row {
   open?(): void;
 }
 
-const list = <Record>(row: HardwareList<Record>): HardwareList<unknown> => row as never;
+/** Each list knows its own items; the page that shows them needn't. */
+const list = <Item>(row: HardwareList<Item>): HardwareList<unknown> => row;
 
 /** By the page that shows them. */
 export const hardwareLists = {
@@ -67,7 +68,7 @@ export const hardwareLists = {
         ['ID/SN/序列号:', controlHost],
       ],
       open: () =>
-        openWindow('eqmDetailsWin', { id: id.trim(), deviceTypeName: deviceName?.trim() }),
+        openWindow('eqmDetailsWin', { id: String(id).trim(), deviceTypeName: deviceName?.trim() }),
     }),
   }),
 
