@@ -1,31 +1,15 @@
 import { copyOf } from '../core/copy-of';
+import { holds } from '../core/holds';
 import { list, own, record } from '../core/record';
 import type { Attribute } from './attribute';
 
 /** The attributes of an element, in order. Numbers and the texts that spell them are the same. */
-export class AttributeSet extends record({
-  attributes: own(list<Attribute>),
-  $type: 'AttributeSet',
-}) {
+export class AttributeSet extends holds(
+  record({ attributes: own(list<Attribute>), $type: 'AttributeSet' }),
+  'attributes',
+) {
   copy(): this {
     return copyOf(this);
-  }
-
-  add(attribute: Attribute) {
-    this.attributes.push(attribute);
-  }
-
-  remove(attribute: Attribute) {
-    const place = this.attributes.indexOf(attribute);
-    if (place >= 0) this.attributes.splice(place, 1);
-  }
-
-  getCount(): number {
-    return this.attributes.length;
-  }
-
-  getItem(index: number): Attribute | undefined {
-    return this.attributes[index];
   }
 
   find(name: string): Attribute | null {

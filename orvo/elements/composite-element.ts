@@ -1,31 +1,15 @@
+import { holds } from '../core/holds';
 import { list, own, record } from '../core/record';
 import { ElementBase } from './element-base';
 
 /** Elements in drawing order that belong together; groups may hold groups. */
-export class CompositeElement extends record(ElementBase, {
-  elements: own(list<ElementBase>),
-  $type: 'CompositeElement',
-}) {
-  add(element: ElementBase) {
-    this.elements.push(element);
-  }
-
-  remove(element: ElementBase) {
-    const place = this.elements.indexOf(element);
-    if (place >= 0) this.elements.splice(place, 1);
-  }
-
-  getCount(): number {
-    return this.elements.length;
-  }
-
+export class CompositeElement extends holds(
+  record(ElementBase, { elements: own(list<ElementBase>), $type: 'CompositeElement' }),
+  'elements',
+) {
   /** Names what the group holds; the group keeps its own name. */
   override setName(name: string) {
     for (const element of this.elements) element.setName(name);
-  }
-
-  getItem(index: number): ElementBase | undefined {
-    return this.elements[index];
   }
 
   override clone(source: CompositeElement) {

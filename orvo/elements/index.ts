@@ -6,3 +6,4 @@ export { CompositeElement } from './composite-element';
 export { Element } from './element';
 export { ElementBase } from './element-base';
 export { PlotElement } from './plot-element';
+export * from './statistics';
