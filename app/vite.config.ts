@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import vue from '@vitejs/plugin-vue';
 import { defineConfig, type Plugin } from 'vite';
+import { demoPlugin } from '../orvo/demo-plugin.ts';
 import { shellPlugin } from '../platform/shell-plugin.ts';
 import { pageEntries, pagesPlugin } from './build/pagesPlugin.ts';
 
@@ -21,7 +22,7 @@ export default defineConfig({
   envPrefix: 'APP_',
   envDir: path('..'),
   publicDir: path('packaged'),
-  plugins: [vue(), pagesPlugin(), backend, shellPlugin()],
+  plugins: [vue(), pagesPlugin(), backend, demoPlugin(), shellPlugin()],
   define: { __VUE_OPTIONS_API__: 'false' },
   build: {
     outDir: path('../dist/widget'),

@@ -1,10 +1,12 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
+import { demoPlugin } from './demo-plugin.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
 export default defineConfig({
   publicDir: false,
+  plugins: [demoPlugin()],
   // Lighter forms of what two libraries bring; phones load this module with every map page.
   resolve: {
     alias: { './WKTParser': path('build/wkt-parser.js'), '../projs': path('build/projections.js') },

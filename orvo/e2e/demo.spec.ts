@@ -1,0 +1,37 @@
+import { fileURLToPath } from 'node:url';
+import { expect, test } from '@playwright/test';
+import { createServer } from 'vite';
+import { expectColors } from './sdk';
+
+/** The demo as `npm run dev` serves it. */
+const root = fileURLToPath(new URL('..', import.meta.url));
+
+test('one map shows each kind of layer, served by a small map service', async ({ page }) => {
+  const server = await createServer({
+    root,
+    configFile: `${root}vite.config.ts`,
+    server: { port: 0 },
+    logLevel: 'error',
+  });
+  await server.listen();
+  try {
+    await page.goto(`${server.resolvedUrls!.local[0]}orvo/`);
+    await page.waitForFunction('globalThis.map');
+    await expectColors(page, {
+      '10 50': '#e9efdd', // tiles
+      '117 120': '#444466', // a picture
+      '240 120': '#66bb66', // vector tiles
+      '305 120': '#ffcc66', // a group, below
+      '330 120': '#cc6633', // and above
+      '60 230': '#6699cc', // geometries
+      '150 230': '#cc3333', // features of the service
+      '40 340': '#339933', // elements
+      '150 340': '#cc3366', // a plot symbol
+    });
+    await expect(page.getByText('Site plan')).toBeVisible();
+    await page.mouse.click(40, 340);
+    await expectColors(page, { '40 340': '#0000ff' });
+  } finally {
+    await server.close();
+  }
+});
