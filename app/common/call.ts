@@ -53,7 +53,9 @@ export async function call<Fields, Data>(
   const answer = await send<Data>(endpoint, fields as Record<string, FieldValue>, options);
   done();
   const taken = answer?.code === 'success';
-  const reason = answer ? (feedback.refused ?? answer.message ?? '') : feedback.noAnswer;
+  const reason = answer
+    ? (feedback.refused ?? (answer.message || UNKNOWN_ERROR))
+    : feedback.noAnswer;
   if (bridge.closed) {
     if (endpoint.changes) tellLater(taken, taken ? answer.message : reason);
     return never;
@@ -74,7 +76,7 @@ export function tellLater(taken: boolean, text: string | undefined) {
 }
 
 function tellFailure(text: string | undefined, feedback: Feedback) {
-  if (text === undefined) return;
+  if (!text) return;
   if (feedback.failure === 'toast') fail(text, feedback.duration);
   if (feedback.failure === 'plain') tell(text, feedback.duration);
   if (feedback.failure === 'message') bridge.showMessage(text);

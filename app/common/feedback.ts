@@ -32,7 +32,7 @@ function toast(kind: 'fail' | 'success' | 'plain', title: string, duration = DUR
 export interface Feedback {
   waiting: 'toast' | 'nothing' | { title: string; text?: string };
   failure: 'toast' | 'plain' | 'message' | 'nothing';
-  /** Shown in place of the answer's own message. */
+  /** Shown in place of the answer's own message; the empty text shows nothing. */
   refused?: string;
   /** Shown when no answer came; nothing shows without it. */
   noAnswer?: string;
