@@ -4,13 +4,25 @@ import { iot } from './iot/pages.ts';
 import { nonhosts } from './nonhosts/pages.ts';
 import { pickers } from './pickers/pages.ts';
 import { points } from './points/pages.ts';
+import { queries } from './queries/pages.ts';
 import { records } from './records/pages.ts';
 import { shell } from './shell/pages.ts';
 import { tags } from './tags/pages.ts';
 import { units } from './units/pages.ts';
 
 /** Every folder of screens with its page table. */
-export const rooms = { shell, iot, hosts, nonhosts, pickers, points, records, tags, units };
+export const rooms = {
+  shell,
+  iot,
+  hosts,
+  nonhosts,
+  pickers,
+  points,
+  queries,
+  records,
+  tags,
+  units,
+};
 
 type Tables = (typeof rooms)[keyof typeof rooms];
 type Windows = Extract<Tables, { windows: unknown }>['windows'][number]['page'];

@@ -3,6 +3,7 @@ import type { IotFrames, IotWindows } from './iot.ts';
 import type { NonHostFrames, NonHostWindows } from './nonhosts.ts';
 import type { PickerEvents, PickerFrames, PickerWindows } from './pickers.ts';
 import type { PointEvents, PointFrames, PointWindows } from './points.ts';
+import type { QueryFrames, QueryWindows } from './queries.ts';
 import type { RecordEvents, RecordFrames, RecordWindows } from './records.ts';
 import type { ShellEvents, ShellFrames, ShellWindows } from './shell.ts';
 import type { TagEvents, TagFrames, TagWindows } from './tags.ts';
@@ -18,6 +19,7 @@ export type * from './iot.ts';
 export type * from './nonhosts.ts';
 export type * from './pickers.ts';
 export type * from './points.ts';
+export type * from './queries.ts';
 export * from './records.ts';
 export type * from './shell.ts';
 export type * from './tags.ts';
@@ -31,6 +33,7 @@ export interface WindowParams
     NonHostWindows,
     PickerWindows,
     PointWindows,
+    QueryWindows,
     RecordWindows,
     TagWindows,
     HostWindows,
@@ -43,6 +46,7 @@ export interface Frames
     NonHostFrames,
     PickerFrames,
     PointFrames,
+    QueryFrames,
     RecordFrames,
     TagFrames,
     HostFrames {}
@@ -57,4 +61,4 @@ export interface Events
     HostEvents {}
 
 /** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
-export type LaterWindow = 'qrviewWin' | 'fastEqmSelectWin' | 'indexWin' | 'alarmRecord';
+export type LaterWindow = 'indexWin' | 'alarmRecord';

@@ -6,6 +6,7 @@ import { hardware } from './hardware.ts';
 import { hosts } from './hosts.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
+import { queries } from './queries.ts';
 import { readings } from './readings.ts';
 import { records } from './records.ts';
 import { tags } from './tags.ts';
@@ -18,6 +19,7 @@ export type * from './hardware.ts';
 export type * from './hosts.ts';
 export type * from './login.ts';
 export type * from './places.ts';
+export type * from './queries.ts';
 export type * from './readings.ts';
 export type * from './records.ts';
 export type * from './tags.ts';
@@ -34,6 +36,7 @@ export const endpoints = {
   ...video,
   ...devices,
   ...hardware,
+  ...queries,
   ...readings,
   ...records,
   ...tags,

@@ -24,7 +24,6 @@ export const shell = {
     childCentreFrm: 'ChooseCentre',
     homeWin: { component: 'HomeWindow', window: 'home' },
     homeFrm: 'UnitList',
-    fastSelectFrm: 'QuickQuery',
     frm_exit: 'ExitQuestion',
   },
 } as const satisfies Room;

@@ -1,4 +1,4 @@
-import type { DeviceDetail, FloorDevice, IotDevice } from 'app/services';
+import type { DeviceDetail, FloorDevice, IotDevice, MarketDevice } from 'app/services';
 import { Refusal } from '../envelope.ts';
 import { makers, systemOf, typeOf } from './catalogue.ts';
 import { timeText } from './time.ts';
@@ -20,6 +20,8 @@ export interface Device extends DeviceDetail, Omit<FloorDevice, keyof DeviceDeta
   videoPath?: string;
   videoCode?: string;
   videoAddress?: string;
+  /** What was corrected when the device was checked once more. */
+  market?: MarketDevice;
 }
 
 export type IotDeviceRow = IotDevice & { create_time: string };

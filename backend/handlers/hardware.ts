@@ -55,7 +55,7 @@ const filters = ['deviceTypeId', 'brand', 'sourceId', 'unitId'] as const;
 type Wanted = Partial<Record<(typeof filters)[number] | 'subCenterCode', string>>;
 
 /** The networked devices that fit, by a part of their code. */
-function networked({ devices, units }: World, wanted: Wanted, code = '') {
+export function networked({ devices, units }: World, wanted: Wanted, code = '') {
   const centreOf = (id: string) => units.find(({ value }) => value === id)?.subCenterCode;
   return devices.filter(
     device =>

@@ -5,6 +5,7 @@ import { hardware } from './hardware.ts';
 import { hosts } from './hosts.ts';
 import { login } from './login.ts';
 import { places } from './places.ts';
+import { queries } from './queries.ts';
 import { readings } from './readings.ts';
 import { records } from './records.ts';
 import { tags } from './tags.ts';
@@ -16,6 +17,7 @@ export const handlers: Handlers = {
   ...catalogue,
   ...devices,
   ...hardware,
+  ...queries,
   ...readings,
   ...records,
   ...tags,

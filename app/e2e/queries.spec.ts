@@ -1,0 +1,215 @@
+import { InstallForm } from './installForm.ts';
+import { Opener } from './opener.ts';
+import { expect, type Phone, test } from './phone.ts';
+
+test.use({ permissions: ['camera'] });
+
+/** What an endpoint was asked last, in the order of its fields. */
+const lastAsked = async (phone: Phone, ...[endpoint]: Parameters<Phone['asked']>) =>
+  (await phone.asked(endpoint)).at(-1);
+
+async function scan({ page }: Phone, code: string) {
+  await page.getByPlaceholder('手动输入编码').fill(code);
+  await page.getByPlaceholder('手动输入编码').press('Enter');
+}
+
+test('the quick query leads from a code to the records of a device, and back to its tab', async ({
+  phone,
+}) => {
+  // Transmits for the control hosts of the hospital: the devices wired to them have its code, too.
+  const code = '869053012001003';
+  await phone.goHome();
+  await phone.screen('home').getByRole('button', { name: '快速查询' }).click();
+  const query = phone.screen('fastSelectFrm');
+  await query.getByRole('button', { name: '查询' }).click();
+  await expect(phone.shown('IMEI/序列号不能为空')).toBeVisible();
+  await query.getByRole('button', { name: '扫一扫' }).click();
+  await scan(phone, code);
+  await expect(query.getByLabel('设备序列号')).toHaveValue(code);
+  await query.getByPlaceholder('请选择设备厂家').click();
+  await phone.screen('eqmSysSearchFrm').getByText('云哨').click();
+  await expect(query.getByPlaceholder('请选择设备厂家')).toHaveValue(/云哨/);
+  await query.getByRole('button', { name: '查询' }).click();
+
+  const choice = phone.screen('fastEqmSelectFrm');
+  await choice.getByRole('searchbox').fill('220室');
+  const rows = choice.getByRole('button').filter({ hasText: '安装位置' });
+  await expect(rows).toHaveText(Array(3).fill(/^楼栋门诊楼楼层2层设备类型.+安装位置220室$/));
+  expect(await lastAsked(phone, 'queriedDevices')).toEqual([
+    ['pageNo', '1'],
+    ['pageSize', '25'],
+    ['deviceAddress', '220室'],
+    ['controlHost', code],
+    ['sourceId', 'YS'],
+  ]);
+  await rows.nth(1).click();
+
+  const device = phone.screen('fastEqmMessageFrm');
+  await expect(device.getByText('庐州第一医院')).toBeVisible();
+  const [, , [, deviceId = ''] = []] = (await lastAsked(phone, 'queriedDetail')) ?? [];
+  await expect(device.getByText(deviceId, { exact: true })).toBeVisible();
+
+  const lists = [
+    ['火警记录', 'fastEqmFireFrm', /^火警时间2.+火警描述/],
+    ['预警记录', 'fastEqmPredictFrm', /^预警时间2.+预警描述/],
+    ['故障记录', 'fastEqmFaultFrm', /^故障时间2.+故障描述/],
+    ['异常记录', 'fastEqmAbnormalFrm', /^异常时间2.+异常描述/],
+    ['离在线记录', 'fastEqmOnlineFrm', /^2.+[离在]线$/],
+    ['报文记录(最近20条)', 'fastEqmMesFrm', /^原始报文.+报文状态正常报文含义信号.+报文发生时间2/],
+    ['动作信号(含复位、主备电等)', 'fastEqmActionFrm', /^动作时间2.+动作描述/],
+  ] as const;
+  for (const [link, frame, row] of lists) {
+    await device.getByText(link, { exact: true }).click();
+    await expect(phone.screen(frame).locator('.row').first()).toHaveText(row);
+    if (frame !== 'fastEqmActionFrm') await phone.pressBack();
+  }
+  await phone.scrollDown(phone.screen('fastEqmActionFrm'));
+  const ids = { unitId: '1003', deviceId };
+  const known = { controlHost: code, sourceId: 'YS' };
+  await expect
+    .poll(async () => Object.fromEntries((await lastAsked(phone, 'actionReports')) ?? []))
+    .toEqual({ pageNo: '1', pageSize: '50', ...ids, ...known });
+  const fields = async (name: 'onlineReports' | 'packets') =>
+    Object.fromEntries((await lastAsked(phone, name)) ?? []);
+  expect(await fields('onlineReports')).toEqual({ pageNo: '1', pageSize: '25', ...ids });
+  expect(await fields('packets')).toEqual({ pageNo: '1', pageSize: '20', ...known });
+
+  await phone.pressBack();
+  await phone.screen('fastEqmMessageWin').getByRole('button', { name: '返回' }).click();
+  await expect(query.getByLabel('设备序列号')).toHaveValue(code);
+  await expect(phone.page.locator('iframe[name^="fastEqm"]')).toHaveCount(0);
+});
+
+test('a form asks for the state of its device, which no list has yet', async ({ phone }) => {
+  await phone.goHome();
+  const form = new InstallForm(phone);
+  await form.open('望江商务大厦', '865330071000140');
+  const ask = form.screen.getByRole('button', { name: '查询设备状态' });
+  const device = phone.screen('fastEqmMessageFrm');
+  const goBack = () =>
+    phone.screen('fastEqmMessageWin').getByRole('button', { name: '返回' }).click();
+
+  await ask.click();
+  await expect(device.getByText('865330071000140')).toBeVisible();
+  expect(await lastAsked(phone, 'queriedDetail')).toEqual([
+    ['controlHost', '865330071000140'],
+    ['sourceId', 'RD'],
+    ['deviceId', '0'],
+  ]);
+  // One of the lists has a number for "no unit".
+  for (const [link, endpoint, unitId] of [
+    ['火警记录', 'fireReports', ''],
+    ['动作信号', 'actionReports', '0'],
+  ] as const) {
+    await device.getByText(link).click();
+    await expect.poll(() => lastAsked(phone, endpoint)).toContainEqual(['unitId', unitId]);
+    await phone.pressBack();
+  }
+  await goBack();
+  await expect(ask).toBeVisible();
+
+  // A text typed meanwhile keeps the list open.
+  await phone.backend.answer('queriedDevices', { data: { rows: [] }, times: 1 });
+  await phone.backend.answer('queriedDevices', {
+    data: { rows: [{ deviceId: 'D1', deviceAddress: '机房' }] },
+    times: 1,
+  });
+  await phone.backend.answer('queriedDevices', { refuse: '查询超时' });
+  await phone.backend.answer('queriedDetail', { refuse: '设备未知' });
+  await ask.click();
+  const choice = phone.screen('fastEqmSelectFrm');
+  await expect(phone.shown('请稍后')).toBeVisible();
+  await choice.getByRole('searchbox').fill('机');
+  await expect(choice.getByText('机房')).toBeVisible();
+  await phone.page.waitForTimeout(1200);
+  await expect(phone.page.locator('iframe[name="fastEqmMessageWin"]')).toHaveCount(0);
+
+  await choice.getByRole('searchbox').fill('机房');
+  await expect(phone.shown('查询超时')).toBeVisible();
+  await expect(device.getByText('未查询到该设备，可能的原因：')).toBeVisible();
+  await expect(phone.shown('设备未知')).toHaveCount(0);
+  await goBack();
+  await expect(ask).toBeVisible();
+});
+
+test('the re-verify tool finds a device by its code and corrects what is known of its market', async ({
+  phone,
+}) => {
+  const code = '864120051027408';
+  await phone.goHome();
+  await phone.screen('homeFrm').getByText('望江商务大厦').click();
+  await phone.screen('reviewFrm').getByText('复验工具').click();
+  const tool = phone.screen('qrviewFrm');
+  await tool.getByText('扫描设备识别码').click();
+  await scan(phone, '1');
+  await expect(phone.shown('该单位没有此设备')).toBeVisible();
+  await tool.getByText('扫描设备识别码').click();
+  await scan(phone, code);
+
+  const device = phone.screen('qrEqmMessageFrm');
+  const save = device.getByRole('button', { name: '确认修改' });
+  await expect(device.getByLabel('设备序列号')).toHaveValue(code);
+  await device.getByLabel('设备状态').selectOption('未安装');
+  await device.getByLabel('市场名称').fill('');
+  await device.getByLabel('门牌号').fill('');
+  await device.getByLabel('联系电话').fill('12800000000');
+  await save.click();
+  await expect(phone.shown('门牌号不能为空')).toBeVisible();
+  await device.getByLabel('门牌号').fill('A "12" & 13');
+  await save.click();
+  await expect(phone.shown('请输入正确的手机号')).toBeVisible();
+  await device.getByLabel('联系电话').fill('13800000000');
+  await device.getByLabel('备注').fill('<b>钥匙在门卫</b>');
+  await save.click();
+  await expect(phone.shown('操作成功')).toBeVisible();
+  expect(await phone.asked('correctMarketDevice')).toEqual([
+    [
+      ['controlHost', code],
+      ['locationAddress', 'A "12" & 13'],
+      ['state', '1'],
+      ['telephone', '13800000000'],
+      ['brand', '明烁'],
+      ['remark', '<b>钥匙在门卫</b>'],
+      ['unitName', ''],
+    ],
+  ]);
+  await phone.pressBack();
+
+  await tool.getByText('查询汇总数据').click();
+  const summary = phone.screen('dataSummaryFrm');
+  const rows = summary.getByRole('button').filter({ hasText: '市场名称' });
+  await summary.getByRole('tab', { name: '未安装' }).click();
+  await expect(rows.filter({ hasText: code })).toHaveText(
+    `市场名称：-设备名称：独立式感温火灾探测器设备序列号：${code}设备状态：未安装门牌号：A "12" & 13`,
+  );
+  await summary.getByRole('searchbox').fill(code);
+  await summary.getByRole('searchbox').press('Enter');
+  await expect(rows).toHaveCount(1);
+  expect(await lastAsked(phone, 'marketDevices')).toEqual([
+    ['unitId', '1001'],
+    ['state', '1'],
+    ['pageNo', '1'],
+    ['pageSize', '25'],
+    ['controlHost', code],
+  ]);
+  // Texts and numbers mean the same in the form, but not in the list.
+  await phone.backend.answer('findMarketDevice', { data: [{ controlHost: code, state: 0 }] });
+  await rows.click();
+  await expect(device.getByLabel('设备状态')).toHaveValue('0');
+});
+
+test('the older pages open by name', async ({ phone }) => {
+  await phone.goHome();
+  const opener = new Opener(phone);
+  await opener.open('alarmRecordWin', undefined);
+  await expect(phone.screen('alarmRecordWin').getByRole('heading')).toHaveText('3小时报警记录');
+  await phone.pressBack();
+
+  const device = { controlHost: '1', sourceId: 'RD', deviceTypeId: '19050000' };
+  await opener.open('publicSearchWin', { unitName: '望江商务大厦', ...device });
+  const lookup = phone.screen('publicSearchFrm');
+  await lookup.getByRole('searchbox').fill('865330071000140');
+  await lookup.getByRole('button', { name: '确定' }).click();
+  await expect(phone.shown('设备不存在')).toBeVisible();
+  expect(await phone.asked('heartbeat')).toEqual([Object.entries(device)]);
+});
