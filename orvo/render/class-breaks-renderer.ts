@@ -1,0 +1,124 @@
+import { Color } from '../symbols/color';
+import { SimpleFillSymbol } from '../symbols/fills';
+import type { BaseSymbol } from '../symbols/symbol';
+import { SymbolToImage } from '../symbols/symbol-to-image';
+import { FeatureRenderer, type RenderedFeature } from './feature-renderer';
+import { LabelledSymbols } from './labels';
+import { Legend, LegendItem } from './legend';
+
+export interface ClassBreak {
+  startValue: number;
+  endValue: number;
+  symbol?: BaseSymbol;
+}
+
+/** A class of the graded form: values up to and with `value`. */
+interface Grade {
+  value: number;
+  color: string | undefined;
+  content: string;
+}
+
+export interface ClassBreaksOptions {
+  fieldName?: string;
+  /** Number of classes of equal width; without it, the classes are those of the list. */
+  grade?: number;
+  colorRamp?: { createRamp(): string[] };
+  minDataValue?: number;
+  maxDataValue?: number;
+  /** For values outside the list's classes. */
+  symbol?: BaseSymbol;
+  /** Services know it by this name. */
+  classfications?: ClassBreak[];
+  showLabel?: boolean;
+  labelField?: string;
+}
+
+const SEE_THROUGH = 155;
+
+/** A symbol for each range of a field's values, from a list or graded along a ramp of colours. */
+export class ClassBreaksRenderer extends FeatureRenderer {
+  fieldName?: string;
+  colorRamp?: ClassBreaksOptions['colorRamp'];
+  grade?: number;
+  minDataValue?: number;
+  maxDataValue?: number;
+  symbol?: BaseSymbol;
+  classfications?: ClassBreak[];
+  showLabel?: boolean;
+  labelField?: string;
+  private readonly grades: Grade[] = [];
+  private readonly gradeSymbols = new Map<Grade, BaseSymbol>();
+  private readonly labelled = new LabelledSymbols();
+
+  constructor(options: ClassBreaksOptions = {}) {
+    super(options);
+    this.fieldName = options.fieldName;
+    if (options.grade) {
+      const { colorRamp, grade, minDataValue = 0, maxDataValue = 0 } = options;
+      Object.assign(this, { colorRamp, grade, minDataValue, maxDataValue });
+      this.grades = gradesOf(minDataValue, maxDataValue, grade, colorRamp?.createRamp() ?? []);
+    } else {
+      this.symbol = options.symbol;
+      this.classfications = options.classfications ?? [];
+      this.showLabel = options.showLabel ?? false;
+      this.labelField = options.labelField;
+    }
+  }
+
+  override canRender() {
+    return true;
+  }
+
+  override render(feature: RenderedFeature) {
+    const value = feature.getValue(this.fieldName ?? '');
+    const number = Number(value ?? 0);
+    if (this.grade) return this.gradeSymbol(number);
+    const found = this.classfications?.find(
+      ({ startValue, endValue }) => startValue <= number && number <= endValue,
+    );
+    const symbol = found ? found.symbol : this.symbol;
+    if (!this.showLabel) return symbol;
+    return this.labelled.label(symbol, feature, this.labelField, value);
+  }
+
+  /** What lies outside the range belongs to the class next to it. */
+  private gradeSymbol(value: number): BaseSymbol | undefined {
+    const grade = this.grades.find(each => value <= each.value) ?? this.grades.at(-1);
+    if (!grade) return undefined;
+    let symbol = this.gradeSymbols.get(grade);
+    if (!symbol) {
+      const color = Object.assign(Color.fromHex(grade.color), { a: SEE_THROUGH });
+      symbol = new SimpleFillSymbol({ borderColor: color, fillColor: color });
+      this.gradeSymbols.set(grade, symbol);
+    }
+    return symbol;
+  }
+
+  override createLegend(width?: number, height?: number) {
+    const legend = new Legend();
+    for (const { color, content } of this.grades) {
+      // Without the digits of its alpha.
+      legend.add(new LegendItem({ color: `#${color?.slice(-6)}`, content }));
+    }
+    const pictures = new SymbolToImage();
+    for (const { startValue, endValue, symbol } of this.classfications ?? []) {
+      const image = pictures.toImage(symbol, width, height);
+      legend.add(new LegendItem({ content: `${startValue}_${endValue}`, image }));
+    }
+    return legend;
+  }
+}
+
+/** Classes are as wide as a whole number, but in a range that is smaller than their number. */
+function gradesOf(least: number, most: number, count: number, colors: string[]): Grade[] {
+  const width = (most - least) / count;
+  const step = width < 1 ? width : Math.floor(width);
+  const bound = (place: number) =>
+    place === count ? most : Number((least + place * step).toPrecision(12));
+  return Array.from({ length: count }, (_, place) => ({
+    value: bound(place + 1),
+    color: colors[place],
+    content: `${bound(place)}-${bound(place + 1)}`,
+  }));
+}

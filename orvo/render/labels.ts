@@ -1,0 +1,34 @@
+import type { TextSymbol } from '../symbols/markers';
+import type { BaseSymbol } from '../symbols/symbol';
+import type { RenderedFeature } from './feature-renderer';
+
+/** Symbols that say something of their feature: one copy for each text. */
+export class LabelledSymbols {
+  private readonly symbols = new Map<string, BaseSymbol>();
+
+  /**
+   * @param fieldValue features that differ in it have symbols of their own
+   * @returns the symbol as it is when it has no text part
+   */
+  label(
+    symbol: BaseSymbol | undefined,
+    feature: RenderedFeature,
+    labelField: string | undefined,
+    fieldValue?: unknown,
+  ): BaseSymbol | undefined {
+    if (!hasText(symbol)) return symbol;
+    const text = feature.getProperty?.(labelField ?? '')?.getValue() ?? '';
+    const key = fieldValue === undefined ? `${text}` : `${text}_${fieldValue}`;
+    let labelled = this.symbols.get(key);
+    if (!labelled) {
+      const copy = symbol.copy() as typeof symbol;
+      copy.textSymbol.text = String(text);
+      labelled = copy;
+      this.symbols.set(key, labelled);
+    }
+    return labelled;
+  }
+}
+
+const hasText = (symbol?: BaseSymbol): symbol is BaseSymbol & { textSymbol: TextSymbol } =>
+  Boolean((symbol as { textSymbol?: TextSymbol } | undefined)?.textSymbol);

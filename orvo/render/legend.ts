@@ -1,0 +1,34 @@
+import { list, optional, own, record } from '../core/record';
+
+export class LegendItem extends record({
+  color: optional<string>(),
+  /** A page element that holds the picture. */
+  svg: optional<HTMLElement>(),
+  /** The picture's address. */
+  image: optional<string | HTMLCanvasElement>(),
+  content: optional<unknown>(),
+}) {}
+
+/** What a renderer says of itself beside the map. */
+export class Legend extends record({
+  id: optional<string>(),
+  items: own(list<LegendItem>),
+  layerId: optional<string | number>(),
+  name: optional<string>(),
+}) {
+  add(item: LegendItem) {
+    this.items.push(item);
+  }
+
+  getCount(): number {
+    return this.items.length;
+  }
+
+  getItem(index: number): LegendItem | undefined {
+    return this.items[index];
+  }
+
+  clear() {
+    this.items.length = 0;
+  }
+}

@@ -1,0 +1,52 @@
+import { list, optional, own, record } from '../core/record';
+import type { BaseSymbol } from '../symbols/symbol';
+import { SymbolToImage } from '../symbols/symbol-to-image';
+import { FeatureRenderer, type RenderedFeature } from './feature-renderer';
+import { LabelledSymbols } from './labels';
+import { Legend, LegendItem } from './legend';
+
+export class UniqueValueInfo extends record({
+  value: optional<unknown>(),
+  symbol: optional<BaseSymbol>(),
+}) {}
+
+/** A symbol for each value of a field. Values without one aren't drawn. */
+export class UniqueValueRenderer extends record(FeatureRenderer, {
+  symbol: optional<BaseSymbol>(),
+  showLabel: false,
+  labelField: optional<string>(),
+  fieldName: optional<string>(),
+  infos: own(list<UniqueValueInfo>),
+}) {
+  private readonly labelled = new LabelledSymbols();
+
+  override canRender() {
+    return true;
+  }
+
+  /** The first symbol for a value stays. */
+  addValue(info: UniqueValueInfo) {
+    if (!this.infos.some(({ value }) => value === info.value)) this.infos.push(info);
+  }
+
+  override render(feature: RenderedFeature) {
+    const value = feature.getValue(this.fieldName ?? '');
+    const symbol = this.infos.length
+      ? this.infos.find(info => info.value === value)?.symbol
+      : this.symbol;
+    if (!this.showLabel) return symbol;
+    return this.labelled.label(symbol, feature, this.labelField, value);
+  }
+
+  override createLegend(width?: number, height?: number) {
+    const legend = new Legend();
+    const pictures = new SymbolToImage();
+    const rows = this.infos.length
+      ? this.infos.map(({ value, symbol }) => ({ content: value, symbol }))
+      : [{ content: this.fieldName, symbol: this.symbol }];
+    for (const { content, symbol } of rows) {
+      legend.add(new LegendItem({ content, image: pictures.toImage(symbol, width, height) }));
+    }
+    return legend;
+  }
+}
