@@ -3,6 +3,7 @@
 export { AjaxHttp } from './ajax-http';
 export * from './buildings';
 export * from './catalogue';
+export * from './devices';
 export * from './features';
 export * from './files';
 export { HttpInterface } from './http-interface';
