@@ -67,21 +67,23 @@ test('from a unit through the catalogue to the state and the logs of a device', 
   await phone.pressBack();
   await expect(details.getByText(code)).toBeVisible();
 
+  const changes = [
+    { online_state: 1, state_time: '10:00', offline_time: '1小时' },
+    { online_state: '0', state_time: '09:00' },
+    { online_state: null as unknown as undefined, state_time: '08:00' },
+  ];
+  await phone.backend.answer('onlineLog', { data: changes });
   await details.getByText('设备离在线记录').click();
-  await expect(
-    phone
-      .screen('eqmHisDetailpageFrm')
-      .getByText(/^离线\d+分钟$/)
-      .first(),
-  ).toBeVisible();
+  const log = phone.screen('eqmHisDetailpageFrm');
+  await expect(log.locator('.row')).toHaveText(['10:00在线', '09:00离线-']);
   await phone.pressBack();
   await details.getByText('设备异常记录').click();
   await expect(phone.screen('eqmDurationFrm').getByText('信号弱').first()).toBeVisible();
   const { deviceId, unitId } = await lastAsked(phone, 'heartbeat');
-  const log = { pageNum: '1', pageSize: '25', deviceId };
+  const asked = { pageNum: '1', pageSize: '25', deviceId };
   expect(unitId).toBe('1001');
-  expect(await lastAsked(phone, 'onlineLog')).toEqual(log);
-  expect(await lastAsked(phone, 'abnormalLog')).toEqual({ ...log, unitId });
+  expect(await lastAsked(phone, 'onlineLog')).toEqual(asked);
+  expect(await lastAsked(phone, 'abnormalLog')).toEqual({ ...asked, unitId });
 });
 
 test('a list keeps its rows when more of them are refused or lost', async ({ phone }) => {

@@ -1,4 +1,17 @@
 import type { Room } from '../common/pages.ts';
+import type { catalogues } from './catalogues.ts';
+import type { hardwareLists } from './hardwareLists.ts';
+
+/** All types or brands at once, as the page of this name offers them. */
+const catalogue = (name: keyof typeof catalogues) => ({
+  component: 'CatalogueList',
+  props: { name },
+});
+/** A list that grows, as the page of this name has it. */
+const hardware = (name: keyof typeof hardwareLists) => ({
+  component: 'HardwareList',
+  props: { name },
+});
 
 export const units = {
   windows: [
@@ -18,18 +31,18 @@ export const units = {
   ],
   pages: {
     reviewFrm: 'UnitMenu',
-    mainFrm: { component: 'CatalogueList', props: { name: 'mainFrm' } },
-    main: { component: 'CatalogueList', props: { name: 'main' } },
-    freeMainFrm: { component: 'CatalogueList', props: { name: 'freeMainFrm' } },
-    eqmBrandlistFrm: { component: 'CatalogueList', props: { name: 'eqmBrandlistFrm' } },
+    mainFrm: catalogue('mainFrm'),
+    main: catalogue('main'),
+    freeMainFrm: catalogue('freeMainFrm'),
+    eqmBrandlistFrm: catalogue('eqmBrandlistFrm'),
     usingEncoding: 'LastMessage',
     brandPageFrm: 'BrandGallery',
-    eqmlistFrm: { component: 'HardwareList', props: { name: 'eqmlistFrm' } },
+    eqmlistFrm: hardware('eqmlistFrm'),
     eqmDetailListFrm: 'DeviceList',
     eqmDetailsFrm: 'DeviceDetails',
     eqmdetailpageFrm: 'DeviceHeartbeat',
     newadd: 'HeartbeatLookup',
-    eqmHisDetailpageFrm: { component: 'HardwareList', props: { name: 'eqmHisDetailpageFrm' } },
-    eqmDurationFrm: { component: 'HardwareList', props: { name: 'eqmDurationFrm' } },
+    eqmHisDetailpageFrm: hardware('eqmHisDetailpageFrm'),
+    eqmDurationFrm: hardware('eqmDurationFrm'),
   },
 } as const satisfies Room;
