@@ -13,20 +13,21 @@ import ImageWMS from 'ol/source/ImageWMS.js';
 import VectorSource from 'ol/source/Vector.js';
 import type Style from 'ol/style/Style.js';
 import View from 'ol/View.js';
-import { PATIENCE } from '../common/helpers/pictures.ts';
+import { timestamp } from '../common/helpers/address.ts';
+import { checkImgExists, PATIENCE } from '../common/helpers/pictures.ts';
 import { mapServer } from '../common/settings.ts';
 import { cross } from './marks.ts';
 
 /** A place in the map's units. */
 export type Place = [x: number, y: number];
 
-/** Map units to a pixel of a plan picture. */
+/** Map units to a pixel of a picture. */
 const UNITS_PER_PIXEL = 1000;
 const LEAST_ZOOM = 1;
 
 /**
- * The map of a floor: below the plan picture or the indoor map, then the floor's devices, then the
- * point that the installer marks.
+ * The map of a floor or of a unit's grounds: below the picture or the indoor map, then the floor's
+ * devices, then the point that the installer marks.
  */
 export class FloorMap<Device> {
   private readonly ground = new ImageLayer<ImageSource>();
@@ -65,8 +66,21 @@ export class FloorMap<Device> {
     );
   }
 
-  /** Lays a plan picture with its lower left corner at the origin, and shows it. */
-  showPicture(picture: HTMLImageElement) {
+  /** Lays a picture with its lower left corner at the origin. Gives whether it shows. */
+  showPicture(address: string) {
+    return new Promise<boolean>(resolve =>
+      checkImgExists(
+        timestamp(address),
+        picture => {
+          this.lay(picture);
+          resolve(true);
+        },
+        () => resolve(false),
+      ),
+    );
+  }
+
+  private lay(picture: HTMLImageElement) {
     const { naturalWidth, naturalHeight } = picture;
     const extent = [0, 0, naturalWidth * UNITS_PER_PIXEL, naturalHeight * UNITS_PER_PIXEL];
     const image = { image: picture, extent, resolution: UNITS_PER_PIXEL, pixelRatio: 1 };

@@ -208,13 +208,18 @@ export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>
   pair.every(value => value !== '' && value !== null && value !== undefined);
 
 /** The address of a floor's plan, when there is one that can be shown. */
-async function planPicture(floor: FloorPlan | undefined) {
-  if (!floor?.floorAreaImg) return;
-  const address = `${webapp_global.floorImgUrl}/floorImage/${floor.floorAreaImg}`;
+const planPicture = async (floor: FloorPlan | undefined) =>
+  floor?.floorAreaImg ? floorImage(floor.floorAreaImg) : undefined;
+
+/** The address of a unit's grounds as seen from above, when there is such a picture. */
+export const aerialView = (unitId: string) => floorImage(`${unitId}/nkt.jpg`);
+
+async function floorImage(name: string) {
+  const address = `${webapp_global.floorImgUrl}/floorImage/${name}`;
   return (await loads(address)) ? address : undefined;
 }
 
-export const loads = (picture: string) =>
+const loads = (picture: string) =>
   new Promise<boolean>(resolve =>
     isHasImg(
       picture,
