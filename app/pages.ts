@@ -9,6 +9,7 @@ import { records } from './records/pages.ts';
 import { shell } from './shell/pages.ts';
 import { tags } from './tags/pages.ts';
 import { units } from './units/pages.ts';
+import { video } from './video/pages.ts';
 
 /** Every folder of screens with its page table. */
 export const rooms = {
@@ -22,6 +23,7 @@ export const rooms = {
   records,
   tags,
   units,
+  video,
 };
 
 type Tables = (typeof rooms)[keyof typeof rooms];

@@ -8,6 +8,7 @@ import type { RecordEvents, RecordFrames, RecordWindows } from './records.ts';
 import type { ShellEvents, ShellFrames, ShellWindows } from './shell.ts';
 import type { TagEvents, TagFrames, TagWindows } from './tags.ts';
 import type { UnitWindows } from './units.ts';
+import type { VideoFrames, VideoWindows } from './video.ts';
 
 /*
  * What the pages say to one another, a file for each folder of screens. Names are addressed by other
@@ -25,6 +26,7 @@ export type * from './shell.ts';
 export type * from './tags.ts';
 export * from './talk.ts';
 export type * from './units.ts';
+export type * from './video.ts';
 
 /** The page parameter of each window. */
 export interface WindowParams
@@ -37,7 +39,8 @@ export interface WindowParams
     RecordWindows,
     TagWindows,
     HostWindows,
-    UnitWindows {}
+    UnitWindows,
+    VideoWindows {}
 
 /** The functions that each frame offers to other pages; each takes at most one JSON value. */
 export interface Frames
@@ -49,7 +52,8 @@ export interface Frames
     QueryFrames,
     RecordFrames,
     TagFrames,
-    HostFrames {}
+    HostFrames,
+    VideoFrames {}
 
 /** App events with the value that they carry. */
 export interface Events
@@ -61,4 +65,4 @@ export interface Events
     HostEvents {}
 
 /** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
-export type LaterWindow = 'indexWin' | 'alarmRecord';
+export type LaterWindow = 'alarmRecord';

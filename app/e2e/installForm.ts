@@ -50,11 +50,11 @@ export class InstallForm {
 
   /** Marks a point, by default in the middle of the map, and comes back. */
   async mark(position?: { x: number; y: number }) {
-    await this.screen.getByRole('button', { name: '图纸标点' }).click();
+    await this.screen.getByRole('button', { name: '图纸标点' }).first().click();
     const map = this.phone.screen('eqmGisPointFrm');
     await map.locator('canvas').first().click({ position });
     await map.getByRole('button', { name: '确认标点' }).click();
-    await expect(this.screen.getByRole('button', { name: '✓ 图纸标点' })).toBeVisible();
+    await expect(this.screen.getByRole('button', { name: '✓ 图纸标点' }).first()).toBeVisible();
   }
 
   async takePhoto(slot: number, file: string) {

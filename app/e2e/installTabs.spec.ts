@@ -39,6 +39,7 @@ test('the install hub with tabs keeps a unit for each kind of registration', asy
 
   // Video devices have a window of their own: the tags stay in view behind it.
   await tab('视频设备').click();
+  await phone.screen('indexWin').getByRole('button', { name: '返回' }).click();
   await expect(tab('视频设备')).toHaveAttribute('aria-selected', 'true');
   await expect(hub.getByRole('button', { name: '添加标签' })).toBeVisible();
 

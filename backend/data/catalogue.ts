@@ -112,6 +112,8 @@ export const videoBrands = [
 export const videoModels: Record<string, string[]> = {
   SA: ['SA-IPC200', 'SA-IPC400', 'SA-NVR16'],
   TM: ['TM-D2'],
+  yingsy: ['CG-C6', 'CG-C8'],
+  hkws: ['HM-B20'],
 };
 
 const purposes = ['消控室值守', '消防通道占用', '烟火识别', '电动车进楼'];

@@ -1,4 +1,4 @@
-import type { DeviceDetail, FloorDevice, IotDevice, MarketDevice } from 'app/services';
+import type { Coordinate, DeviceDetail, FloorDevice, IotDevice, MarketDevice } from 'app/services';
 import { Refusal } from '../envelope.ts';
 import { makers, systemOf, typeOf } from './catalogue.ts';
 import { timeText } from './time.ts';
@@ -20,6 +20,11 @@ export interface Device extends DeviceDetail, Omit<FloorDevice, keyof DeviceDeta
   videoPath?: string;
   videoCode?: string;
   videoAddress?: string;
+  /** Where it stands on the unit's aerial view. */
+  videoLongitude?: Coordinate;
+  videoLatitude?: Coordinate;
+  firecontrolroomId?: string;
+  firecontrolroomName?: string;
   /** What was corrected when the device was checked once more. */
   market?: MarketDevice;
 }

@@ -132,7 +132,15 @@ function tag(world: World, floor: FloorRow) {
       videoPath: `rtsp://10.1.0.${length % 250}/live/${index}`,
       videoCode: `E${length}${index}`,
     };
-    addRecord(world, { ...place, ...camera, ...address }, { ...state(world, demo), kind: 'video' });
+    addRecord(
+      world,
+      { ...place, ...camera, ...address },
+      {
+        ...state(world, demo),
+        kind: 'video',
+        photos: photosOf(world, floor.unitId, camera.videoCode, '摄像机'),
+      },
+    );
   }
   const extinguisher = world.devices.find(
     ({ floorId, deviceTypeId }) => floorId === floor.floorId && deviceTypeId === '18010000',

@@ -1,13 +1,4 @@
-import {
-  dataItems,
-  deviceSystems,
-  deviceTypes,
-  makers,
-  type Product,
-  videoBrands,
-  videoModels,
-  videoPurposes,
-} from '../data/catalogue.ts';
+import { dataItems, deviceSystems, deviceTypes, makers, type Product } from '../data/catalogue.ts';
 import { Refusal } from '../envelope.ts';
 import type { Handlers } from './types.ts';
 
@@ -56,11 +47,6 @@ export const catalogue = {
   },
 
   dataItems: ({ deviceTypeId }) => ({ dataAcquisitionItem: dataItems[deviceTypeId] }),
-
-  videoBrands: ({ deviceName }) =>
-    videoBrands.filter(({ factory }) => factory.includes(deviceName)),
-  videoPurposes: ({ sourceId }) => videoPurposes(sourceId),
-  videoModels: ({ sourceId }) => (videoModels[sourceId] ?? []).map(model => ({ model })),
 } satisfies Partial<Handlers>;
 
 const isFor = (product: Product, deviceTypeId: string, sourceId: string) =>

@@ -10,6 +10,7 @@ import { readings } from './readings.ts';
 import { records } from './records.ts';
 import { tags } from './tags.ts';
 import type { Handlers } from './types.ts';
+import { video } from './video.ts';
 
 export const handlers: Handlers = {
   ...login,
@@ -21,6 +22,7 @@ export const handlers: Handlers = {
   ...readings,
   ...records,
   ...tags,
+  ...video,
   ...hosts,
   ...alarms,
 };

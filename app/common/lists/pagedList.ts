@@ -19,8 +19,8 @@ export function usePagedList<Row>(
   let pages = 0;
   let running: Promise<void> | undefined;
 
-  async function load(pageNo: number) {
-    const page = await ask(pageNo, pageLength, { newest: name });
+  async function load(pageNo: number, options?: CallOptions) {
+    const page = await ask(pageNo, pageLength, { ...options, newest: name });
     running = undefined;
     if (!page) return;
     const before = pageNo === 1 ? [] : (rows.value ?? []);
@@ -29,8 +29,8 @@ export function usePagedList<Row>(
     isFinished.value = page.total !== undefined && page.total < pageNo * pageLength;
   }
 
-  function start(pageNo: number) {
-    running = load(pageNo);
+  function start(pageNo: number, options?: CallOptions) {
+    running = load(pageNo, options);
     return running;
   }
 
@@ -38,7 +38,7 @@ export function usePagedList<Row>(
     rows,
     isFinished,
     /** Asks for the first page; a further one that is still being asked for is given up. */
-    restart: () => start(1),
+    restart: (options?: CallOptions) => start(1, options),
     /** Asks for the next page; while one is being asked for, that one is waited for. */
     more: () => running ?? start(pages + 1),
     /** Takes the list away. */

@@ -1,0 +1,33 @@
+import type { Unit, VideoBrand, VideoRecord } from '../services/index.ts';
+import type { Answers, Taker, TakesFloorPlace, TakesPlanPoint } from './answers.ts';
+import type { UnitPurpose } from './pickers.ts';
+import type { PlanPointRequest } from './points.ts';
+
+export interface VideoWindows {
+  /** The older install hub opens it as it opens the unit picker. */
+  indexWin: undefined | (Taker<'selectUnitData'> & { type: UnitPurpose });
+  videoDeviceRegistrationWin: NewVideo | VideoRecord;
+  saveSuccessWin: Taker<'successReload'>;
+  aerialViewWin: PlanPointRequest<'setVideoPoint'>;
+  videoInstallRecordWin: undefined;
+}
+
+/** A camera to register: all that is known of its unit and brand, and its purposes. */
+export interface NewVideo extends Unit, VideoBrand {
+  unitId: string;
+  /** Names of the purposes, divided by commas. */
+  notes: string;
+  /** Their codes, likewise. */
+  purpose: string;
+}
+
+export interface VideoFrames {
+  indexFrm: Pick<Answers, 'selectUnitData' | 'videoBrandChangeRolad' | 'setNotes'>;
+  videoDeviceRegistrationFrm: TakesFloorPlace &
+    TakesPlanPoint &
+    Pick<Answers, 'setModel' | 'setControlRoom' | 'setVideoPoint'> & {
+      /** The installer comes back from the success page. */
+      successReload(): void;
+    };
+  videoInstallRecordFrm: Pick<Answers, 'selectUnitData' | 'videoBrandChangeRolad'>;
+}
