@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { expect, expectColors, openMap, test } from './sdk';
 
 test.beforeEach(({ page }) => openMap(page));
@@ -110,10 +111,46 @@ test('a cluster under the mouse shows its members in their places', async ({ pag
 });
 
 test('the map is saved as a picture and as a page', async ({ page }) => {
+  await page.evaluate(() => {
+    const symbol = new orvo.sfs.SimpleFillSymbol({ fillColor: new orvo.sfs.Color({ r: 255 }) });
+    const layer = new orvo.lys.VectorLayer({ symbol });
+    map.addLayer(layer);
+    layer.add(new orvo.geom.Envelope({ minx: -100, miny: 0, maxx: 100, maxy: 100 }));
+  });
   const saved = async (save: () => unknown) => {
     const [download] = await Promise.all([page.waitForEvent('download'), page.evaluate(save)]);
-    return download.suggestedFilename();
+    const bytes = await readFile(await download.path());
+    return { name: download.suggestedFilename(), bytes };
   };
-  expect(await saved(() => map.export('plan', 'jpeg'))).toMatch(/^plan/);
-  expect(await saved(() => map.exportPDF('plan'))).toBe('plan.pdf');
+  const pdf = await saved(() => map.exportPDF('plan'));
+  expect(pdf.name).toBe('plan.pdf');
+  // In points: 200 mm.
+  expect(pdf.bytes.toString('latin1')).toMatch(/MediaBox \[0 0 566\.9\d* 566\.9\d*\]/);
+
+  const { name, bytes } = await saved(() => map.export('plan', 'jpeg'));
+  expect(name).toMatch(/^plan/);
+  await page.setContent(
+    `<body style="margin: 0"><img src="data:;base64,${bytes.toString('base64')}">`,
+  );
+  await expectColors(page, { '50 50': '#ff0000', '50 150': '#ffffff' });
+});
+
+test('a map that is told an extent opens on it, and its buttons zoom', async ({ page }) => {
+  await page.evaluate(() => {
+    document.getElementById('map')!.replaceChildren();
+    const extent = [1000, 2000, 1200, 2200];
+    globalThis.map = new orvo.maps.Map({ defaultExtent: extent, srid: 3857, maxZoom: 20 });
+    map.addControl(new orvo.control.ZoomControl({ delta: 2, duration: 1 }) as never);
+    map.init({ targetId: 'map' });
+  });
+  const shown = () =>
+    page.evaluate(() => {
+      const { minx, miny, spatialReference } = map.getExtent();
+      return [minx, miny, spatialReference].map(value => Math.round(value!));
+    });
+  expect(await shown()).toEqual([1000, 2000, 3857]);
+  await page.getByTitle('Zoom in').click();
+  await expect.poll(shown).toEqual([1075, 2075, 3857]);
+  await page.getByTitle('Zoom out').click();
+  await expect.poll(shown).toEqual([1000, 2000, 3857]);
 });
