@@ -46,8 +46,13 @@ test('a member of a plot symbol stands for the whole', async ({ page }) => {
     for (const id of ['a', 'b']) {
       plot.add(new Element({ id, geometry: new orvo.geom.Point() }));
     }
-    plot.attributeSet.add(new Attribute({ name: 'men', type: 'int32', dic: '7', ref: '' }));
-    plot.attributeSet.add(new Attribute({ name: 'cars', type: 'double', ref: 'men' }));
+    for (const attribute of [
+      { name: 'men', type: 'int32', value: 12, ref: '' },
+      { name: 'strength', value: 7, dic: '7', ref: 'men' },
+      { name: 'cars', type: 'double', ref: 'men' },
+    ]) {
+      plot.attributeSet.add(new Attribute(attribute));
+    }
     plot.reset();
     const layer = new orvo.lys.CanvasLayer();
     map.addLayer(layer);
@@ -65,14 +70,25 @@ test('a member of a plot symbol stands for the whole', async ({ page }) => {
       layer.getPlotTypeList(known).map(({ type }) => type),
       layer.getPlotTypeDic(known).map(({ attributeSet }) => attributeSet.getItem(0)?.name),
     ];
+    const [kind] = layer.getPlotTypeDic(known);
+    Object.assign(kind!.attributeSet.getItem(0)!, { checkbox: '1' });
+    const sums = [
+      layer.attributeStatics({ code: 7, items: [{ alias: 'men', code: 7 }] }, 1 + 2),
+      layer.typeStatics(known, [kind!], known.PlotType[0]!, 2),
+    ].map(table => table!.rows.map(row => ('values' in row ? row.values : row.cells[0]!.value)));
     const before = [layer.getCount(), layer.findIndex(b!), features()];
     layer.showElement(b!, false);
     const hidden = features();
     layer.remove(b!);
-    return { lists, counts: [...before, hidden, layer.getCount(), features()] };
+    return {
+      lists,
+      sums,
+      counts: [...before, hidden, layer.getCount(), features()],
+    };
   });
   expect(counts).toEqual({
     lists: [['strength'], ['moves'], ['men']],
+    sums: [[['men', 12, 1]], [12]],
     counts: [1, 0, 3, 2, 0, 0],
   });
 });

@@ -3,6 +3,15 @@ import { AttributeSet } from '../elements/attribute-set';
 import type { ElementBase } from '../elements/element-base';
 import { isPlain, isPlot } from '../elements/kinds';
 import type { PlotElement } from '../elements/plot-element';
+import {
+  ElementStatistics,
+  GroupStatisticsInput,
+  KindGroup,
+  KindStatisticsInput,
+  KindStatisticsItem,
+  StatisticsField,
+  StatisticsItem,
+} from '../elements/statistics';
 import type { DrawnFeature } from './drawing/drawn-feature';
 import { ElementLayer } from './element-layer';
 
@@ -17,6 +26,12 @@ interface DictionaryEntry {
 interface PlotType {
   type: string;
   dic: string[];
+}
+
+/** A kind of elements with its numbers; the host ticks those that it wants to see summed up. */
+interface KindRecord {
+  kind?: string;
+  attributeSet: AttributeSet;
 }
 
 /** What the host knows of plot symbols and their attributes. */
@@ -80,7 +95,7 @@ export class CanvasLayer extends ElementLayer {
   }
 
   /** For each kind of elements the attributes that hold numbers of their own. */
-  getPlotTypeDic({ dic }: PlotAttributes): { kind?: string; attributeSet: AttributeSet }[] {
+  getPlotTypeDic({ dic }: PlotAttributes): KindRecord[] {
     const counted = this.elements.filter(({ kind }) => dic.includes(kind!));
     return firstOfEach(counted, ({ kind }) => kind).map(({ kind, attributeSet }) => {
       const numbers = new AttributeSet();
@@ -88,11 +103,50 @@ export class CanvasLayer extends ElementLayer {
       return { kind, attributeSet: numbers };
     });
   }
+
+  /**
+   * A table of what a dictionary entry is about.
+   * @param ways sum of codes of `StatisticsWay`
+   */
+  attributeStatics({ code, alias, items = [] }: DictionaryEntry, ways: number) {
+    const input = new GroupStatisticsInput({ ways, code, broweName: alias });
+    for (const item of items) {
+      const field = new StatisticsField({ name: item.name, alias: item.alias, type: item.code });
+      input.add(new StatisticsItem({ field, value: code }));
+    }
+    return new ElementStatistics({ elementLayer: this }).stat(input);
+  }
+
+  /** A table of the ticked attributes of some kinds, as `getPlotTypeDic` gives them. */
+  typeStatics(known: PlotAttributes, kinds: KindRecord[], { type }: PlotType, ways: number) {
+    if (!ways || !kinds.length) return undefined;
+    const input = new KindStatisticsInput({ ways, group: type, broweName: type });
+    for (const { kind, attributeSet } of kinds) {
+      const ticked = attributeSet.attributes.filter(isTicked);
+      if (!ticked.length) continue;
+      const row =
+        input.kindItems.find(item => item.kind === kind) ?? new KindStatisticsItem({ kind });
+      if (!input.contains(row)) input.add(row);
+      for (const { name, alias, value } of ticked) {
+        row.add(
+          new StatisticsItem({
+            field: new StatisticsField({ name, alias }),
+            value: value as number,
+          }),
+        );
+      }
+    }
+    const kindGroup = new KindGroup();
+    for (const entry of known.PlotType) kindGroup.add(entry);
+    return new ElementStatistics({ kindGroup, elementLayer: this }).stat(input);
+  }
 }
 
 const wholeOf = (item: object): object => (isPlain(item) && item.parent) || item;
 
 const holdsNumber = ({ type, ref }: Attribute) => /int|double/.test(type ?? '') && isAlike(ref, '');
+
+const isTicked = (attribute: Attribute & { checkbox?: unknown }) => isAlike(attribute.checkbox, 1);
 
 /** Numbers and the texts that spell them are the same. */
 // biome-ignore lint/suspicious/noDoubleEquals: see above
