@@ -1,12 +1,9 @@
 import { InstallForm } from './installForm.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
+import { expectAsked } from './picker.ts';
 
 test.use({ permissions: ['camera'] });
-
-/** What an endpoint was asked last, in the order of its fields. */
-const lastAsked = async (phone: Phone, ...[endpoint]: Parameters<Phone['asked']>) =>
-  (await phone.asked(endpoint)).at(-1);
 
 async function scan({ page }: Phone, code: string) {
   await page.getByPlaceholder('手动输入编码').fill(code);
@@ -35,20 +32,14 @@ test('the quick query leads from a code to the records of a device, and back to 
   await choice.getByRole('searchbox').fill('220室');
   const rows = choice.getByRole('button').filter({ hasText: '安装位置' });
   await expect(rows).toHaveText(Array(3).fill(/^楼栋门诊楼楼层2层设备类型.+安装位置220室$/));
-  expect(await lastAsked(phone, 'queriedDevices')).toEqual([
-    ['pageNo', '1'],
-    ['pageSize', '25'],
-    ['deviceAddress', '220室'],
-    ['controlHost', code],
-    ['sourceId', 'YS'],
-  ]);
+  const known = { controlHost: code, sourceId: 'YS' };
+  const page = { pageNo: '1', pageSize: '25' };
+  await expectAsked(phone, 'queriedDevices', { ...page, deviceAddress: '220室', ...known });
+  // A list that is tapped before the device is known waits for it.
+  await phone.backend.answer('queriedDetail', { late: 1500 });
   await rows.nth(1).click();
 
   const device = phone.screen('fastEqmMessageFrm');
-  await expect(device.getByText('庐州第一医院')).toBeVisible();
-  const [, , [, deviceId = ''] = []] = (await lastAsked(phone, 'queriedDetail')) ?? [];
-  await expect(device.getByText(deviceId, { exact: true })).toBeVisible();
-
   const lists = [
     ['火警记录', 'fastEqmFireFrm', /^火警时间2.+火警描述/],
     ['预警记录', 'fastEqmPredictFrm', /^预警时间2.+预警描述/],
@@ -63,16 +54,15 @@ test('the quick query leads from a code to the records of a device, and back to 
     await expect(phone.screen(frame).locator('.row').first()).toHaveText(row);
     if (frame !== 'fastEqmActionFrm') await phone.pressBack();
   }
+  const { deviceId = '' } = Object.fromEntries((await phone.asked('queriedDetail'))[0] ?? []);
+  await expect(device.getByText(deviceId, { exact: true })).toBeVisible();
+  const unitId = '1003';
+  await expectAsked(phone, 'fireReports', { ...page, ...known, unitId, deviceId });
+  await expectAsked(phone, 'onlineReports', { ...page, deviceId, unitId });
+  await expectAsked(phone, 'packets', { ...page, pageSize: '20', ...known });
   await phone.scrollDown(phone.screen('fastEqmActionFrm'));
-  const ids = { unitId: '1003', deviceId };
-  const known = { controlHost: code, sourceId: 'YS' };
-  await expect
-    .poll(async () => Object.fromEntries((await lastAsked(phone, 'actionReports')) ?? []))
-    .toEqual({ pageNo: '1', pageSize: '50', ...ids, ...known });
-  const fields = async (name: 'onlineReports' | 'packets') =>
-    Object.fromEntries((await lastAsked(phone, name)) ?? []);
-  expect(await fields('onlineReports')).toEqual({ pageNo: '1', pageSize: '25', ...ids });
-  expect(await fields('packets')).toEqual({ pageNo: '1', pageSize: '20', ...known });
+  const larger = { ...page, pageSize: '50' };
+  await expectAsked(phone, 'actionReports', { ...larger, unitId, deviceId, ...known });
 
   await phone.pressBack();
   await phone.screen('fastEqmMessageWin').getByRole('button', { name: '返回' }).click();
@@ -91,41 +81,27 @@ test('a form asks for the state of its device, which no list has yet', async ({ 
 
   await ask.click();
   await expect(device.getByText('865330071000140')).toBeVisible();
-  expect(await lastAsked(phone, 'queriedDetail')).toEqual([
-    ['controlHost', '865330071000140'],
-    ['sourceId', 'RD'],
-    ['deviceId', '0'],
-  ]);
+  const known = { controlHost: '865330071000140', sourceId: 'RD' };
+  await expectAsked(phone, 'queriedDetail', { ...known, deviceId: '0' });
   // One of the lists has a number for "no unit".
-  for (const [link, endpoint, unitId] of [
-    ['火警记录', 'fireReports', ''],
-    ['动作信号', 'actionReports', '0'],
-  ] as const) {
-    await device.getByText(link).click();
-    await expect.poll(() => lastAsked(phone, endpoint)).toContainEqual(['unitId', unitId]);
-    await phone.pressBack();
-  }
+  const page = { pageNo: '1', pageSize: '25' };
+  await device.getByText('火警记录').click();
+  await expectAsked(phone, 'fireReports', { ...page, ...known, unitId: '', deviceId: '' });
+  await phone.pressBack();
+  await device.getByText('动作信号').click();
+  await expectAsked(phone, 'actionReports', { ...page, unitId: '0', deviceId: '', ...known });
+  await phone.pressBack();
   await goBack();
   await expect(ask).toBeVisible();
 
-  // A text typed meanwhile keeps the list open.
-  await phone.backend.answer('queriedDevices', { data: { rows: [] }, times: 1 });
-  await phone.backend.answer('queriedDevices', {
-    data: { rows: [{ deviceId: 'D1', deviceAddress: '机房' }] },
-    times: 1,
-  });
-  await phone.backend.answer('queriedDevices', { refuse: '查询超时' });
+  const detector = { deviceTypeId: '19210000' };
+  await phone.backend.answer('queriedDetail', { data: detector, times: 1 });
   await phone.backend.answer('queriedDetail', { refuse: '设备未知' });
   await ask.click();
-  const choice = phone.screen('fastEqmSelectFrm');
-  await expect(phone.shown('请稍后')).toBeVisible();
-  await choice.getByRole('searchbox').fill('机');
-  await expect(choice.getByText('机房')).toBeVisible();
-  await phone.page.waitForTimeout(1200);
-  await expect(phone.page.locator('iframe[name="fastEqmMessageWin"]')).toHaveCount(0);
-
-  await choice.getByRole('searchbox').fill('机房');
-  await expect(phone.shown('查询超时')).toBeVisible();
+  const links = ['火警记录', '故障记录', '异常记录', '离在线记录', '报文记录(最近20条)'];
+  await expect(device.locator('.van-cell')).toHaveText(links);
+  await goBack();
+  await ask.click();
   await expect(device.getByText('未查询到该设备，可能的原因：')).toBeVisible();
   await expect(phone.shown('设备未知')).toHaveCount(0);
   await goBack();
@@ -162,17 +138,15 @@ test('the re-verify tool finds a device by its code and corrects what is known o
   await device.getByLabel('备注').fill('<b>钥匙在门卫</b>');
   await save.click();
   await expect(phone.shown('操作成功')).toBeVisible();
-  expect(await phone.asked('correctMarketDevice')).toEqual([
-    [
-      ['controlHost', code],
-      ['locationAddress', 'A "12" & 13'],
-      ['state', '1'],
-      ['telephone', '13800000000'],
-      ['brand', '明烁'],
-      ['remark', '<b>钥匙在门卫</b>'],
-      ['unitName', ''],
-    ],
-  ]);
+  await expectAsked(phone, 'correctMarketDevice', {
+    controlHost: code,
+    locationAddress: 'A "12" & 13',
+    state: '1',
+    telephone: '13800000000',
+    brand: '明烁',
+    remark: '<b>钥匙在门卫</b>',
+    unitName: '',
+  });
   await phone.pressBack();
 
   await tool.getByText('查询汇总数据').click();
@@ -185,13 +159,9 @@ test('the re-verify tool finds a device by its code and corrects what is known o
   await summary.getByRole('searchbox').fill(code);
   await summary.getByRole('searchbox').press('Enter');
   await expect(rows).toHaveCount(1);
-  expect(await lastAsked(phone, 'marketDevices')).toEqual([
-    ['unitId', '1001'],
-    ['state', '1'],
-    ['pageNo', '1'],
-    ['pageSize', '25'],
-    ['controlHost', code],
-  ]);
+  const page = { pageNo: '1', pageSize: '25' };
+  const question = { unitId: '1001', state: '1', ...page, controlHost: code };
+  await expectAsked(phone, 'marketDevices', question);
   // Texts and numbers mean the same in the form, but not in the list.
   await phone.backend.answer('findMarketDevice', { data: [{ controlHost: code, state: 0 }] });
   await rows.click();
@@ -211,5 +181,5 @@ test('the older pages open by name', async ({ phone }) => {
   await lookup.getByRole('searchbox').fill('865330071000140');
   await lookup.getByRole('button', { name: '确定' }).click();
   await expect(phone.shown('设备不存在')).toBeVisible();
-  expect(await phone.asked('heartbeat')).toEqual([Object.entries(device)]);
+  await expectAsked(phone, 'heartbeat', device);
 });

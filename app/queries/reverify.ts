@@ -1,10 +1,9 @@
-import type { CallOptions } from '../common/call.ts';
-import { call } from '../common/call.ts';
+import { type CallOptions, call } from '../common/call.ts';
 import { fail } from '../common/feedback.ts';
 import type { DeviceCode } from '../contracts/index.ts';
 import { endpoints } from '../services/index.ts';
 
-/** What was found at a device in a market; most have none of it to tell. */
+/** Why a device in a market couldn't be checked. */
 export const marketStates = [
   { value: '0', text: '未开门' },
   { value: '1', text: '未安装' },

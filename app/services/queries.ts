@@ -35,7 +35,7 @@ export interface MarketDevice {
   /** The maker. */
   brand?: string;
   remark?: string;
-  /** "0" nobody opened, "1" not installed, "2" neither. */
+  /** Why it could not be checked: "0" nobody opened, "1" not installed, "2" neither. */
   state?: string | number;
 }
 
