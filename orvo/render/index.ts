@@ -5,6 +5,7 @@ export { ColorRamp } from './color-ramp';
 export { DotDensityRenderer } from './dot-density-renderer';
 export { FeatureRenderer } from './feature-renderer';
 export { Legend, LegendItem } from './legend';
+export * from './patterns';
 export { RenderCreator } from './render-creator';
 export { SimpleRenderer } from './simple-renderer';
 export { SimpleVectorTileRenderer } from './simple-vector-tile-renderer';

@@ -1,3 +1,5 @@
+import { html } from '../core/html';
+
 /** What a tooltip says of something, line by line. */
 export type Description = [key: string, value: unknown][];
 
@@ -9,9 +11,7 @@ const label = 'display:block;white-space:nowrap;height:20px;min-width:120px';
  */
 export function contentOf(description: Description, between = ''): string {
   const labels = description.map(
-    ([key, value]) => `<label style="${label}">${escaped(`${key}${between}${value}`)}</label>`,
+    ([key, value]) => html`<label style="${label}">${`${key}${between}${value}`}</label>`,
   );
-  return `<div>${labels.join('')}</div>`;
+  return html`<div>${labels}</div>`.text;
 }
-
-const escaped = (text: string) => text.replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);

@@ -1,0 +1,51 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { Legend, LegendItem } from '../legend';
+import { LegendLabel, PictureLabel, TextLabel, TextStyle } from './patterns';
+
+const page = (html: string) => {
+  const box = document.createElement('div');
+  box.innerHTML = html;
+  return box;
+};
+
+function legendOf(...contents: string[]) {
+  const legend = new Legend({ name: '图例 <b>' });
+  for (const content of contents) legend.add(new LegendItem({ content }));
+  return legend;
+}
+
+test('texts from outside are texts, whatever signs they have', () => {
+  const text = '<b>1 & 2</b> {0} $& 消防栓';
+  const textStyle = new TextStyle({ fontSize: 12, color: "red' onclick='alert(1)" });
+  const label = page(new TextLabel({ text, textStyle }).toHtml());
+  expect(label.textContent).toBe(text);
+  expect(label.firstElementChild?.getAttributeNames()).toEqual(['style']);
+  const picture = page(new PictureLabel({ source: "x' onerror='alert(1)", opacity: 0.5 }).toHtml());
+  expect(picture.firstElementChild?.hasAttribute('onerror')).toBe(false);
+});
+
+test.each([
+  { items: 5, column: 2, rows: [2, 2, 1], after: 2 },
+  { items: 5, column: 8, rows: [5, 0], after: 5 },
+  { items: 0, column: 3, rows: [0], after: 3 },
+])('$items items in $column columns', ({ items, column, rows, after }) => {
+  const legend = legendOf(...Array.from({ length: items }, (_, place) => `<${place}>`));
+  const label = new LegendLabel({ legend, column });
+  const table = page(label.toHtml());
+  const cells = [...table.querySelectorAll('tr')].map(row => row.querySelectorAll('.item').length);
+  expect(cells).toEqual(rows);
+  expect(label.column).toBe(after);
+  expect(table.querySelector('.caption')?.textContent).toBe('图例 <b>');
+  if (items) expect(table.querySelector('.item')?.textContent).toBe('<0>');
+});
+
+test('pictures of a legend show, but run nothing', () => {
+  const legend = legendOf('a');
+  const svg = document.createElement('div');
+  svg.innerHTML = '<svg onload="alert(1)"><circle r="4"></circle><script>alert(1)</script></svg>';
+  legend.items[0]!.svg = svg;
+  const table = page(new LegendLabel({ legend }).toHtml());
+  expect(table.querySelector('circle')).not.toBeNull();
+  expect(table.innerHTML).not.toMatch(/script|onload/);
+});
