@@ -26,6 +26,9 @@ export const indoorMap = {
 /** The server that draws the indoor map. */
 export const mapServer = env.APP_MAP_SERVER_URL ?? '';
 
+/** Shown to the GIS feature service, whose address stands in the packaged `gisConfig.json`. */
+export const featureServiceToken = env.APP_FEATURE_SERVICE_TOKEN ?? '';
+
 /** The store that keeps picked files; a stored file's key behind `publicUrl` gives its address. */
 export const fileStore = {
   uploadUrl: env.APP_OBJECT_STORE_URL ?? '/objectStore/',

@@ -15,6 +15,7 @@ import type Style from 'ol/style/Style.js';
 import View from 'ol/View.js';
 import { timestamp } from '../common/helpers/address.ts';
 import { checkImgExists, PATIENCE } from '../common/helpers/pictures.ts';
+import { literal } from '../common/helpers/text.ts';
 import { mapServer } from '../common/settings.ts';
 import { cross } from './marks.ts';
 
@@ -138,9 +139,6 @@ export class FloorMap<Device> {
     });
   }
 }
-
-/** A text as the filter language writes it. */
-const literal = (text: string) => `'${text.replaceAll("'", "''")}'`;
 
 /** Its features are few: they are drawn anew in each frame, so that they keep their size and place. */
 const movingLayer = (source: VectorSource, style?: Style) =>

@@ -59,3 +59,6 @@ export function randomWord(variableLength: boolean, min: number, max = min) {
   const length = variableLength ? min + Math.round(Math.random() * (max - min)) : min;
   return Array.from({ length }, () => signs[Math.round(Math.random() * 35)]).join('');
 }
+
+/** A text as the filters of map services write it. */
+export const literal = (text: string) => `'${text.replaceAll("'", "''")}'`;
