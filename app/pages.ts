@@ -1,3 +1,4 @@
+import { alarms } from './alarms/pages.ts';
 import { baseName, type ComponentPage, type Room, type WindowPage } from './common/pages.ts';
 import { hosts } from './hosts/pages.ts';
 import { iot } from './iot/pages.ts';
@@ -24,6 +25,7 @@ export const rooms = {
   tags,
   units,
   video,
+  alarms,
 };
 
 type Tables = (typeof rooms)[keyof typeof rooms];
@@ -57,4 +59,4 @@ function add(name: string, page: OpenedPage | WindowPage) {
 }
 
 /** The page of a window. */
-export const pageOf = (window: string) => windows.get(window);
+export const pageOf = (window: WindowName) => windows.get(window) as OpenedPage;

@@ -54,7 +54,7 @@ export interface HostCheckRequest extends Taker<'updateReload' | 'reload'>, Part
 }
 
 /** The unit at which a device is added; with it the floor being checked, or the alarm that it gave. */
-export type HostAddRequest = Pick<Unit, 'label' | 'value'> &
+export type HostAddRequest = Pick<Unit, 'label' | 'value' | 'subCenterCode' | 'unitFlag'> &
   Partial<Pick<DeviceDetail, 'buildId' | 'buildName' | 'floorId' | 'floorName'>> &
   (
     | { flag?: false }

@@ -1,3 +1,4 @@
+import type { AlarmEvents, AlarmFrames, AlarmWindows } from './alarms.ts';
 import type { HostEvents, HostFrames, HostWindows } from './hosts.ts';
 import type { IotFrames, IotWindows } from './iot.ts';
 import type { NonHostFrames, NonHostWindows } from './nonhosts.ts';
@@ -14,6 +15,7 @@ import type { VideoFrames, VideoWindows } from './video.ts';
  * What the pages say to one another, a file for each folder of screens. Names are addressed by other
  * pages and must stay as they are.
  */
+export type * from './alarms.ts';
 export type * from './answers.ts';
 export type * from './hosts.ts';
 export type * from './iot.ts';
@@ -39,6 +41,7 @@ export interface WindowParams
     RecordWindows,
     TagWindows,
     HostWindows,
+    AlarmWindows,
     UnitWindows,
     VideoWindows {}
 
@@ -53,6 +56,7 @@ export interface Frames
     RecordFrames,
     TagFrames,
     HostFrames,
+    AlarmFrames,
     VideoFrames {}
 
 /** App events with the value that they carry. */
@@ -62,7 +66,5 @@ export interface Events
     PointEvents,
     RecordEvents,
     TagEvents,
-    HostEvents {}
-
-/** Windows that pages lead to and that don't exist yet; what they open with comes with them. */
-export type LaterWindow = 'alarmRecord';
+    HostEvents,
+    AlarmEvents {}

@@ -1,6 +1,6 @@
 import { bridge, type FrameRequest } from 'platform';
 import { type PagePath, pageOf, type WindowName } from '../pages.ts';
-import type { Events, Frames, LaterWindow, WindowParams } from './index.ts';
+import type { Events, Frames, WindowParams } from './index.ts';
 
 type Argument<Offered> = Offered extends (...args: infer Args) => void ? Args : never;
 
@@ -13,12 +13,8 @@ export function openWindow<Name extends keyof WindowParams & WindowName>(
   ...[pageParam]: undefined extends WindowParams[Name]
     ? [WindowParams[Name]?]
     : [WindowParams[Name]]
-): void;
-export function openWindow(name: LaterWindow, pageParam?: unknown): void;
-export function openWindow(name: string, pageParam?: unknown) {
-  const found = pageOf(name);
-  if (!found) return bridge.showMessage('该功能尚未开放');
-  const { page, swipeBack } = found;
+) {
+  const { page, swipeBack } = pageOf(name);
   bridge.openWindow({ name, page, pageParam, bounces: false, swipeBack });
 }
 

@@ -42,7 +42,7 @@ export interface DevicesRequest extends HardwareType, HardwareBrand, WhoseDevice
 /** A device whose heartbeat is asked for; without its ids, it is known by its code alone. */
 export interface HeardDevice {
   controlHost?: string;
-  sourceId: string;
+  sourceId?: string;
   deviceTypeId: string;
   deviceId?: string;
   unitId?: string;

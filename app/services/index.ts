@@ -12,6 +12,7 @@ import { records } from './records.ts';
 import { tags } from './tags.ts';
 import { video } from './video.ts';
 
+export type * from './alarms.ts';
 export type * from './catalogue.ts';
 export type * from './devices.ts';
 export type { Endpoint, Page, Rows } from './endpoint.ts';

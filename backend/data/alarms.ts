@@ -1,29 +1,10 @@
+import type { Alarm as ReportedAlarm } from 'app/services';
 import type { Device } from './devices.ts';
 import { timeText } from './time.ts';
 import type { World } from './world.ts';
 
-/** What a control host has reported of one of its detectors in the last hours. */
-export interface Alarm
-  extends Pick<
-    Device,
-    | 'unitId'
-    | 'unitName'
-    | 'deviceTypeId'
-    | 'deviceTypeName'
-    | 'buildName'
-    | 'floorName'
-    | 'deviceAddress'
-    | 'laMake'
-    | 'laLoop'
-    | 'laPoint'
-    | 'twoCode'
-  > {
-  id: string;
-  subCenterCode?: string;
-  /** Empty: the detector isn't registered. */
-  deviceId: string;
-  createTime: string;
-  alarmDes: string;
+/** An alarm of the last hours. */
+export interface Alarm extends ReportedAlarm {
   /** 0 open, 1 handled. */
   dealFlag: 0 | 1;
 }

@@ -188,7 +188,7 @@ function wireHospital(world: World) {
 /** Ten open alarms are exactly one page; the hospital has several. */
 function raiseAlarms(world: World) {
   const counts: [unitId: string, open: number, handled: number][] = [
-    ['1001', 10, 3],
+    ['1002', 10, 3],
     ['1003', 23, 12],
   ];
   for (const [unitId, open, handled] of counts) {

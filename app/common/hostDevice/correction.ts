@@ -10,7 +10,7 @@ import { type HostDeviceOptions, useHostDevice } from './hostDevice.ts';
 /** In what the forms that correct a host device differ. */
 export interface CorrectionOptions extends Pick<HostDeviceOptions, 'form' | 'caller'> {
   deviceId: string;
-  /** The point on the indoor map that the form starts with. */
+  /** The point on the indoor map that the form starts with, when not with the device's own. */
   mapPoint?: Partial<MapPoint>;
   fromType: string | undefined;
   /** Shown when the change wasn't answered. */
@@ -39,7 +39,8 @@ export function useCorrection(options: CorrectionOptions) {
   function show(found: DeviceDetail) {
     device.fill(found);
     address.value = found.deviceAddress ?? '';
-    site.fill({ ...found, mapx: mapPoint?.mapx, mapy: mapPoint?.mapy });
+    const { mapx, mapy } = mapPoint ?? found;
+    site.fill({ ...found, mapx, mapy });
   }
 
   const send = () =>

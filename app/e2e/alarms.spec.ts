@@ -1,0 +1,133 @@
+import { InstallForm } from './installForm.ts';
+import { expect, type Phone, test } from './phone.ts';
+
+/** The alarms that a unit's control hosts have given lately. */
+class Alarms {
+  readonly window = this.phone.screen('alarmRecord');
+  readonly list = this.phone.screen('unfinished_frm');
+  readonly rows = this.list.locator('.row');
+  readonly notice = this.list.getByText('接收到最新报警,请下拉刷新!');
+
+  constructor(private readonly phone: Phone) {}
+
+  /** From the home window, by the check of the unit's host devices. */
+  async open(unit: string) {
+    await this.phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
+    await this.phone.screen('eqmInstallFrm').getByText('主机设备', { exact: true }).click();
+    const entry = this.phone.screen('hostIndexFrm');
+    await entry.getByPlaceholder('请选择业主单位').click();
+    await this.phone.screen('eqmUnitSearchFrm').getByText(unit).click();
+    await entry.getByRole('button', { name: '主机设备核对' }).click();
+    await this.phone
+      .screen('eqmVerifyPointFrm')
+      .getByRole('button', { name: '主机报警记录' })
+      .click();
+    await expect(this.rows).toHaveCount(10);
+  }
+
+  /** Scrolls to the end until the list has asked for so many pages. */
+  async askMore(pages: number) {
+    await expect
+      .poll(async () => {
+        const { length } = await this.phone.asked('alarms');
+        if (length < pages) {
+          await this.list.locator('.view').evaluate(view => {
+            view.scrollTo(0, view.scrollHeight);
+            view.dispatchEvent(new Event('wheel'));
+          });
+        }
+        return length;
+      })
+      .toBe(pages);
+  }
+}
+
+test('alarms are told by push messages, deleted, and handled by correcting their device', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  const alarms = new Alarms(phone);
+  const { list, rows, window, notice } = alarms;
+  await alarms.open('滨湖国际广场');
+  // Only an empty page tells that exactly ten were all.
+  await expect(list.getByText('没有更多了')).toHaveCount(0);
+  await alarms.askMore(2);
+  await expect(list.getByText('没有更多了')).toBeVisible();
+  await expect(rows).toHaveCount(10);
+  const page = [
+    ['dealFlag', '0'],
+    ['pageNo', '2'],
+    ['pageSize', '10'],
+    ['unitId', '1002'],
+  ];
+  expect((await phone.asked('alarms')).at(-1)).toEqual(page);
+
+  await expect.poll(() => phone.asked('addAlarmPhone')).toHaveLength(1);
+  expect(await phone.asked('addAlarmPhone')).toEqual([
+    [
+      ['phoneId', expect.stringMatching(/./)],
+      ['unitId', '1002'],
+    ],
+  ]);
+  // The line for push messages stands a moment later.
+  await expect(async () => {
+    await phone.backend.push({ contentType: 0, content: '{"unitId":"1002"}' });
+    await expect(notice).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await window.getByRole('tab', { name: '已完成' }).click();
+  await expect(phone.screen('finished_frm').locator('.row')).toHaveCount(3);
+  await expect(phone.screen('finished_frm').getByRole('button')).toHaveCount(0);
+  await window.getByRole('tab', { name: '未完成' }).click();
+  await expect(notice).toHaveCount(0);
+
+  await expect(rows.getByRole('button', { name: '添加主机设备' })).toHaveCount(3);
+  for (const answer of ['取消', '确定']) {
+    await rows.first().getByRole('button', { name: '删除报警记录' }).click();
+    await phone.page.getByRole('button', { name: answer, exact: true }).click();
+  }
+  await expect(phone.shown('删除成功')).toBeVisible();
+  await expect(rows).toHaveCount(9);
+  expect(await phone.asked('deleteAlarm')).toEqual([
+    [
+      ['deleteUserId', '10001'],
+      ['id', expect.stringMatching(/./)],
+    ],
+  ]);
+
+  await rows.getByRole('button', { name: '修改设备信息' }).first().click();
+  const form = new InstallForm(phone, 'updataAlarmEqmFrm');
+  await expect(form.field('请输入主机号')).toHaveValue('1');
+  await form.field('具体位置').fill('消控室门口');
+  await form.submit();
+  await expect(rows).toHaveCount(8);
+  expect(await phone.asked('handleAlarm')).toHaveLength(1);
+  const [change = []] = await phone.asked('changeHostDevice');
+  // On the indoor map, too, the device stays where it was.
+  expect(Object.fromEntries(change)).toMatchObject({
+    deviceAddress: '消控室门口',
+    fromType: '',
+    mapx: expect.stringMatching(/^\d/),
+    mapy: expect.stringMatching(/^\d/),
+  });
+  await window.getByRole('tab', { name: '已完成' }).click();
+  await expect(phone.screen('finished_frm').locator('.row')).toHaveCount(4);
+});
+
+test('a page of alarms that was refused or lost is asked for again, and the rows stay', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  const alarms = new Alarms(phone);
+  await alarms.open('庐州第一医院');
+  await phone.backend.answer('alarms', { refuse: '查询超时', times: 1 });
+  await phone.backend.answer('alarms', { hangUp: true, times: 1 });
+  for (const [index, reason] of ['查询超时', '发生未知错误'].entries()) {
+    await alarms.askMore(index + 2);
+    await expect(phone.shown(reason)).toBeVisible();
+    await expect(alarms.rows).toHaveCount(10);
+  }
+  await alarms.askMore(4);
+  await expect(alarms.rows).toHaveCount(20);
+  const pages = (await phone.asked('alarms')).map(fields => Object.fromEntries(fields).pageNo);
+  expect(pages).toEqual(['1', '2', '2', '2']);
+});
