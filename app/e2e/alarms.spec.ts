@@ -1,4 +1,5 @@
 import { InstallForm } from './installForm.ts';
+import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
 
 /** The alarms that a unit's control hosts have given lately. */
@@ -130,4 +131,52 @@ test('a page of alarms that was refused or lost is asked for again, and the rows
   await expect(alarms.rows).toHaveCount(20);
   const pages = (await phone.asked('alarms')).map(fields => Object.fromEntries(fields).pageNo);
   expect(pages).toEqual(['1', '2', '2', '2']);
+});
+
+test('where a device from the stock is installed is corrected, or told for the first time', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  const opener = new Opener(phone);
+  await opener.open('installaDayWin', undefined);
+  await phone.screen('installaDayFrm').locator('.row').first().click();
+  const record = phone.screen('eqmFreeDetailsFrm');
+  const edit = record.getByRole('button', { name: '编辑安装信息' });
+  const editor = phone.screen('eqmEditInstallaFrm');
+  const address = editor.getByPlaceholder('具体位置');
+  await edit.click();
+  await address.fill('二层走廊');
+  await editor.getByRole('button', { name: '确认修改' }).click();
+  await expect(phone.shown('修改成功')).toBeVisible();
+  // The editor closes by itself; the next one begins with what was saved.
+  await expect(record.getByText('二层走廊')).toBeVisible();
+  await expect(phone.page.locator('iframe[name="eqmEditInstallaWin"]')).toHaveCount(0);
+  await edit.click();
+  await expect(address).toHaveValue('二层走廊');
+  for (let window = 0; window < 2; window++) await phone.pressBack();
+
+  await phone.backend.answer('stockRecord', { data: [{ id: '7', unitId: null }] });
+  await phone.backend.answer('addInstallation', { refuse: '设备已停用', times: 1 });
+  await phone.backend.answer('addInstallation', { data: null });
+  await phone.screen('installaDayFrm').locator('.row').nth(1).click();
+  await edit.click();
+  const save = editor.getByRole('button', { name: '确认上传' });
+  await save.click();
+  await expect(phone.shown('安装单位不能为空')).toBeVisible();
+  await editor.getByLabel('安装单位').selectOption('翠微路小学');
+  await address.fill('门厅');
+  await editor.getByPlaceholder('请输入IMEI/SN/序列号').fill('SN-7');
+  await save.click();
+  await expect(phone.shown('新增失败')).toBeVisible();
+  await save.click();
+  await expect(phone.shown('新增成功')).toBeVisible();
+  expect((await phone.asked('addInstallation')).at(-1)).toEqual(
+    Object.entries({
+      deviceId: '7',
+      unitId: '1004',
+      installAddress: '门厅',
+      serialNumber: 'SN-7',
+      userId: '10001',
+    }),
+  );
 });

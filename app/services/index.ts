@@ -9,6 +9,7 @@ import { places } from './places.ts';
 import { queries } from './queries.ts';
 import { readings } from './readings.ts';
 import { records } from './records.ts';
+import { stock } from './stock.ts';
 import { tags } from './tags.ts';
 import { video } from './video.ts';
 
@@ -23,6 +24,7 @@ export type * from './places.ts';
 export type * from './queries.ts';
 export type * from './readings.ts';
 export type * from './records.ts';
+export type * from './stock.ts';
 export type * from './tags.ts';
 export type * from './video.ts';
 
@@ -43,6 +45,7 @@ export const endpoints = {
   ...tags,
   ...hosts,
   ...alarms,
+  ...stock,
 };
 
 export type EndpointName = keyof typeof endpoints;

@@ -60,7 +60,7 @@ export interface MapPoint {
 }
 
 export const places = {
-  units: post<{ status: '0,1,9'; orgCode: string; unitName: string }, Unit[]>(
+  units: post<{ status: '0,1,9'; orgCode: string; unitName?: string }, Unit[]>(
     'qrpkurl',
     '/toolUnit/getBaseInfoByOrgCode',
   ),

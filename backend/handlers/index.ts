@@ -8,6 +8,7 @@ import { places } from './places.ts';
 import { queries } from './queries.ts';
 import { readings } from './readings.ts';
 import { records } from './records.ts';
+import { stock } from './stock.ts';
 import { tags } from './tags.ts';
 import type { Handlers } from './types.ts';
 import { video } from './video.ts';
@@ -25,4 +26,5 @@ export const handlers: Handlers = {
   ...video,
   ...hosts,
   ...alarms,
+  ...stock,
 };

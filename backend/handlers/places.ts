@@ -5,7 +5,7 @@ import { pageOf } from './page.ts';
 import type { Handlers } from './types.ts';
 
 export const places = {
-  units: ({ orgCode, unitName }, { world }) =>
+  units: ({ orgCode, unitName = '' }, { world }) =>
     world.units.filter(unit => unit.subCenterCode === orgCode && unit.label.includes(unitName)),
 
   unitMapType: ({ unitId }, { world }) => unitOf(world, unitId).mapType,
