@@ -129,7 +129,7 @@ test('the records icon shows on the install tab, with a dot while audits have fa
 
   await phone.backend.answer('failedRecordCount', { data: 0 });
   await home.getByRole('button', { name: '快速查询' }).click();
-  await expect(phone.screen('fastSelectFrm').getByText('暂无数据')).toBeVisible();
+  await expect(phone.screen('fastSelectFrm').getByLabel('设备序列号')).toBeVisible();
   await expect(records).toHaveCount(0);
   await home.getByRole('button', { name: '设备安装/登记' }).click();
   await expect(records).toBeVisible();
