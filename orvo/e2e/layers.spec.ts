@@ -92,3 +92,23 @@ test('a member of a plot symbol stands for the whole', async ({ page }) => {
     counts: [1, 0, 3, 2, 0, 0],
   });
 });
+
+test('geometries and features get handles of their own', async ({ page }) => {
+  await page.evaluate(() => {
+    const layer = new orvo.lys.VectorLayer({ symbol: new orvo.sfs.SimpleLineSymbol() });
+    map.addLayer(layer);
+    const line = new orvo.geom.Polyline();
+    const path = new orvo.geom.Path();
+    for (const x of [-60, 60]) path.addPoint(new orvo.geom.Point({ x }));
+    line.addGeometry(path);
+    layer.add(line);
+    const handles = new orvo.carto.HighlightGeometry({ source: layer.source });
+    handles.highlight(layer.lookup(line)!);
+    Object.assign(globalThis, { layer, line, handles });
+  });
+  await expectColors(page, { '42 103': blue, '158 103': blue, '100 106': white });
+  const found = 'layer.hitTest(42, 103)?.geometry === line.getPoint(0)';
+  expect(await page.evaluate(found)).toBe(true);
+  await page.evaluate('handles.unHighlight(layer.lookup(line))');
+  await expectColors(page, { '42 103': white, '158 103': white });
+});
