@@ -12,8 +12,10 @@ test('a camera is registered with what its brand and purposes ask for, and the n
 }) => {
   const form = new VideoForm(phone);
   const next = phone.screen('saveSuccessFrm').getByRole('button', { name: '返回继续登记' });
+  // What cameras of this kind are asked for is lost on the way: the button asks again.
+  await phone.backend.answer('videoChoice', { hangUp: true, times: 1 });
   await form.open('望江商务大厦', '澄观云', '消防通道占用', '消控室值守');
-  await expect(form.code).toBeVisible();
+  await expect(form.field('请选择型号')).toBeVisible();
   await form.submit();
   await expect(phone.shown('请填写视频编码')).toBeVisible();
   await form.code.fill('E46694848');
@@ -77,7 +79,10 @@ test('a record is corrected, and keeps its photo when the editor is left', async
     .screen('videoDeviceRegistrationWin')
     .getByRole('button', { name: '返回', exact: true });
   await records.open('视频设备');
+  await phone.backend.answer('videoDetail', { hangUp: true, times: 1 });
   await records.edit('望江商务大厦');
+  await expect(phone.shown('发生未知错误')).toBeVisible();
+  await form.submit();
   await form.screen.getByRole('button', { name: '删除照片' }).click();
   await expect(photos).toHaveCount(0);
   await back.click();
