@@ -34,6 +34,8 @@ export interface EngineBacked {
   zoomOf(resolution?: number): number | undefined;
   /** What the layer draws at a pixel of the map, the uppermost first; `most` are enough. */
   featuresAt(x: number, y: number, most?: number): FeatureLike[];
+  /** Whether a feature is still on the layer: the engine also finds what left since it last drew. */
+  holds(feature: FeatureLike): boolean;
 }
 
 const USUAL_TILE = 256;
@@ -119,9 +121,13 @@ export function engineBacked<Base extends Class<ILayer>>(
     featuresAt(x: number, y: number, most = Number.POSITIVE_INFINITY): FeatureLike[] {
       const found: FeatureLike[] = [];
       const layerFilter = (layer: unknown) => layer === this._layer;
-      const isEnough = (feature: FeatureLike) => found.push(feature) >= most;
+      const isEnough = (feature: FeatureLike) => this.holds(feature) && found.push(feature) >= most;
       this.map?.map.forEachFeatureAtPixel([x, y], isEnough, { layerFilter });
       return found;
+    }
+
+    holds(_feature: FeatureLike) {
+      return true;
     }
 
     override setMinZoom(zoom: number) {

@@ -1,3 +1,4 @@
+import type { FeatureLike } from 'ol/Feature';
 import VectorLayer from 'ol/layer/Vector';
 import VectorSource from 'ol/source/Vector';
 import { lastBase } from '../core/mix';
@@ -58,6 +59,10 @@ export function vectorBacked<Base extends Class<ILayer>>(
 
     lookup(drawn: object) {
       return this.index.get(drawn);
+    }
+
+    override holds(feature: FeatureLike) {
+      return this.source.hasFeature(feature as DrawnFeature);
     }
 
     override hitTest(x: number, y: number): Graphic | null {

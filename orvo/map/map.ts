@@ -77,6 +77,7 @@ export class SdkMap extends IMap {
   removeInteractionsFlag = false;
   clusterScatterFlag = false;
   private removed: Interaction[] = [];
+  private resuming?: ReturnType<typeof setTimeout>;
   private readonly whenMoved = (event: MapEvent) => this.onExtentChanged(event);
 
   constructor(options: MapOptions = {}) {
@@ -160,6 +161,8 @@ export class SdkMap extends IMap {
   }
 
   override onMouseMove(event: MapBrowserEvent) {
+    // A finger drags something on the map then, and must not scroll the page.
+    if (!this.draggpanFlag && !this.removeInteractionsFlag) event.preventDefault();
     super.onMouseMove(...pointerOf(event));
   }
 
@@ -380,13 +383,15 @@ export class SdkMap extends IMap {
   }
 
   stopDbClick() {
+    clearTimeout(this.resuming);
     this.dbClickFlag = this.without(this.doubleClickZoom);
   }
 
   resumeDbClick() {
     if (this.removeInteractionsFlag) return;
-    setTimeout(() => {
-      // All may have been taken off, or this one again, in the meantime.
+    clearTimeout(this.resuming);
+    this.resuming = setTimeout(() => {
+      // All may have been taken off in the meantime.
       if (!this.removeInteractionsFlag) this.dbClickFlag = this.with(this.doubleClickZoom);
     }, CLICKS_ARE_OVER);
   }
