@@ -4,5 +4,8 @@ export { Command } from './command';
 export { CommandBase, ToolBase } from './command-base';
 export { CommandManager } from './command-manager';
 export { CommandNotify } from './command-notify';
+export * from './commands';
+export * from './drawing';
 export { IProgress, IPromptBox, IShowView } from './host';
+export * from './selection';
 export { NoopTool, PageLayoutTool, Tool } from './tool';

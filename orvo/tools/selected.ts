@@ -9,6 +9,13 @@ export function unselectAll(selection: GraphicSelectionSet) {
   selection.clear();
 }
 
+/** What is selected on a layer. */
+export const selectedOn = (
+  selection: GraphicSelectionSet | undefined,
+  layerId: string | number | undefined,
+): Graphic[] =>
+  selection?.graphiclist.filter(({ layer }) => layer && layer.getLayerId() === layerId) ?? [];
+
 /** Puts an element that was drawn on a layer, where it stays, selected. */
 export function keepSelected(
   element: ElementBase,

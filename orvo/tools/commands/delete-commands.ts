@@ -1,0 +1,76 @@
+import { optional, record } from '../../core/record';
+import type { ElementBase } from '../../elements/element-base';
+import type { Graphic } from '../../layers/graphic';
+import type { ILayer } from '../../layers/layer';
+import { Command } from '../command';
+import { confirmed } from '../confirmed';
+import type { CommandContext } from '../host';
+import { selectedOn, unselectAll } from '../selected';
+
+type Editable = ILayer & { unSelectEdit?(graphic: Graphic): void };
+type Holder = ILayer & { remove(element: ElementBase): void };
+
+/** Deletes what is selected on a layer; what that means, the derived commands know. */
+export class DeleteGraphicCommand extends record(Command, { layer: optional<ILayer>() }) {
+  graphicSelectionSet?: CommandContext['graphicSelectionSet'];
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.graphicSelectionSet = context.graphicSelectionSet;
+  }
+
+  /** Not available while nothing is selected on the layer. */
+  override isEnabled(): boolean {
+    return !this.findLayerGrahpic().length;
+  }
+
+  /** @param question what the user has to agree to first */
+  override onClick(question?: unknown) {
+    confirmed(this, question, () => {
+      this.cancelSelected();
+      this.deleteSelected();
+      unselectAll(this.graphicSelectionSet!);
+    });
+  }
+
+  /** What is selected on the layer. */
+  findLayerGrahpic(): Graphic[] {
+    return selectedOn(this.graphicSelectionSet, this.layer?.getLayerId());
+  }
+
+  /** Takes the handles off what is being edited. */
+  cancelSelected() {
+    for (const graphic of this.findLayerGrahpic()) {
+      (graphic.layer as Editable | undefined)?.unSelectEdit?.(graphic);
+    }
+  }
+
+  deleteSelected() {
+    for (const graphic of this.findLayerGrahpic()) {
+      if (graphic.layer) this.onDeleteGraphic(graphic.layer, graphic);
+      this.graphicSelectionSet!.remove(graphic);
+    }
+    this.notify();
+  }
+
+  onDeleteGraphic(_layer: ILayer, _graphic: Graphic) {}
+}
+
+/** Deletes the elements that are selected on a layer, with their tooltips. */
+export class DeleteElementCommand extends DeleteGraphicCommand {
+  tooltipWare?: CommandContext['tooltipWare'];
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.tooltipWare = context.tooltipWare;
+  }
+
+  override onDeleteGraphic(layer: ILayer, graphic: Graphic) {
+    const element = graphic.element as ElementBase;
+    this.tooltipWare!.remove(element.id);
+    (layer as Holder).remove(element);
+    this.onDeleteElement(layer, element);
+  }
+
+  onDeleteElement(_layer: ILayer, _element: ElementBase) {}
+}

@@ -1,0 +1,172 @@
+import { Element } from '../../elements/element';
+import type { MultiPolygon } from '../../geometry/areas/multi-polygon';
+import type { Polygon } from '../../geometry/areas/polygon';
+import type { Geometry } from '../../geometry/geometry';
+import { GeometryType } from '../../geometry/geometry-type';
+import type { Point } from '../../geometry/point';
+import type { ElementLayer } from '../../layers/element-layer';
+import { Graphic } from '../../layers/graphic';
+import type { ILayer } from '../../layers/layer';
+import type { Pointer } from '../../map/i-map';
+import type { CommandContext } from '../host';
+import { Tool, type ToolOptions } from '../tool';
+
+export interface DrawEditToolOptions extends ToolOptions {
+  /** Name or id of the layer whose elements win over the handles that lie on them. */
+  layerId?: string | number;
+  /** Shows what is being edited, with its handles. */
+  drawLayer?: ElementLayer;
+}
+
+type Hit = Graphic | null | undefined;
+
+/** The symbols by which elements of a kind are shown while they are being edited. */
+const editSymbols: Record<number, string | undefined> = {
+  [GeometryType.Point]: 'PointFeatureSelectEditSymbol',
+  [GeometryType.Polyline]: 'TrafficDamage3',
+  [GeometryType.LineString]: 'TrafficDamage3',
+  [GeometryType.Polygon]: 'PolygonQueryDraw',
+  [GeometryType.Circle]: 'PolygonQueryDraw',
+  [GeometryType.Ellipse]: 'PolygonQueryDraw',
+  [GeometryType.Envelope]: 'PolygonQueryDraw',
+};
+
+function ringsOf(geometry: Geometry): { points: Point[]; isClose(): boolean }[] {
+  switch (geometry.getGeometryType()) {
+    case GeometryType.Polygon:
+      return (geometry as Polygon).getParts();
+    case GeometryType.MultiPolygon:
+      return (geometry as MultiPolygon).geometries.flatMap(ringsOf);
+    default:
+      return [];
+  }
+}
+
+/** Reshapes an element by its handles. `onEndDraw` gets it when that is over. */
+export class DrawEditTool extends Tool {
+  layerId?: string | number;
+  drawLayer: ElementLayer;
+  map!: CommandContext['map'];
+  symbolTable?: CommandContext['symbolTable'];
+  currentElement?: Element;
+  editGraphic?: Graphic;
+  /** The handle that is being dragged. */
+  editElement?: Element;
+  mousedownFlag = false;
+
+  constructor(options: DrawEditToolOptions = {}) {
+    super({ ...options, cursor: options.cursor ?? 'crosshair' });
+    this.layerId = options.layerId;
+    this.drawLayer = options.drawLayer!;
+  }
+
+  override deactivate() {
+    super.deactivate();
+    this.stopEdit();
+  }
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.map = context.map;
+  }
+
+  override onClick(arg?: { layer?: ILayer }) {
+    super.onClick(arg);
+    if (arg?.layer) this.layerId = arg.layer.id;
+  }
+
+  /** Begins to edit an element, which goes onto the drawing layer. */
+  switch(element: Element) {
+    if (this.editGraphic) this.stopEdit();
+    for (const ring of ringsOf(element.geometry!)) {
+      // One handle then moves both ends.
+      if (ring.isClose()) ring.points.splice(-1, 1, ring.points[0]!);
+    }
+    this.currentElement = element;
+    this.drawLayer.add(element);
+    this.editGraphic = new Graphic({ layer: this.drawLayer, element });
+    this.drawLayer.selectEdit(this.editGraphic);
+  }
+
+  override onMouseDown(...[, , x, y]: Pointer) {
+    this.mousedownFlag = true;
+    const target = this.targetLayer();
+    if (!target) return;
+    const [targetHit, editHit] = [target.hitTest(x, y), this.drawLayer.hitTest(x, y)];
+    if (this.canEdit(targetHit, editHit)) return this.beginEdit(targetHit, editHit);
+    if (!editHit) this.stopEdit();
+    this.releaseMap();
+  }
+
+  override onMouseMove(...[, , , , x, y]: Pointer) {
+    if (!this.mousedownFlag || !this.editElement) return;
+    const point = this.editElement.geometry as Point;
+    Object.assign(point, { x, y });
+    this.currentElement = this.updateGeometry(point, this.currentElement!);
+    this.drawLayer.update(this.currentElement);
+    this.onDrawingEdit(this.currentElement);
+  }
+
+  override onMouseUp(..._pointer: Pointer) {
+    this.mousedownFlag = false;
+    this.releaseMap();
+    this.editElement = undefined;
+  }
+
+  /** For kinds whose handles aren't their vertices: takes over where a handle is now. */
+  updateGeometry(_point: Point, element: Element): Element {
+    return element;
+  }
+
+  /** A press beside everything ends the editing. */
+  beginEdit(targetHit: Hit, editHit: Hit) {
+    if (targetHit) return;
+    if (!editHit) return this.stopEdit();
+    if (editHit.element === this.currentElement) return;
+    this.map.stopDragPan();
+    this.editElement = editHit.element as Element;
+  }
+
+  stopEdit() {
+    this.map.stopDragPan();
+    this.map.resumeDragPan();
+    this.onEndDraw(this.currentElement);
+    this.drawLayer.clear();
+    this.currentElement = undefined;
+    this.editElement = undefined;
+    this.editGraphic = undefined;
+    this.mousedownFlag = false;
+  }
+
+  canEdit(_targetHit: Hit, _editHit: Hit): boolean {
+    return true;
+  }
+
+  onDrawingEdit(_element: Element) {}
+
+  /** Gets what was edited, if anything was. */
+  onEndDraw(_element?: Element) {}
+
+  /** Makes what is shown while an element is being edited. They share the geometry. */
+  createElement({ geometry }: Element): Element {
+    const name = editSymbols[geometry!.getGeometryType()];
+    return new Element({ geometry, symbol: name ? this.symbolTable?.find(name) : undefined });
+  }
+
+  protected targetLayer(): ILayer | undefined {
+    return this.map.findLayer(this.layerId!);
+  }
+
+  /** The points that can be dragged, in the order of their handles. */
+  protected handles(): Point[] {
+    const feature = this.currentElement && this.drawLayer.lookup(this.currentElement);
+    return feature?.HighLight?.map(({ Geometry }) => Geometry as Point) ?? [];
+  }
+
+  /** The map can be dragged again; that gives it a cursor of its own. */
+  private releaseMap() {
+    this.map.stopDragPan();
+    this.map.resumeDragPan();
+    this.setCursor('crosshair');
+  }
+}
