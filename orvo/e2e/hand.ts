@@ -1,31 +1,39 @@
 import type { Page } from '@playwright/test';
+import './sdk';
 
 type Place = [x: number, y: number];
 
-/** Points at the page with a mouse or with a finger. */
+/** Points at the map with a mouse or with a finger. */
 export interface Hand {
   press(...places: Place[]): Promise<void>;
   drag(from: Place, to: Place): Promise<void>;
 }
 
+/** Only what the map has drawn can be met. */
+const look = (page: Page) => page.evaluate(() => map.getMapControl().renderSync());
+
 export const hands: Record<'mouse' | 'finger', (page: Page) => Hand> = {
-  mouse: ({ mouse }) => ({
+  mouse: page => ({
     async press(...places) {
-      for (const place of places) await mouse.click(...place);
+      await look(page);
+      for (const place of places) await page.mouse.click(...place);
     },
     async drag(from, to) {
-      await mouse.move(...from);
-      await mouse.down();
-      await mouse.move(...to, { steps: 4 });
-      await mouse.up();
+      await look(page);
+      await page.mouse.move(...from);
+      await page.mouse.down();
+      await page.mouse.move(...to, { steps: 4 });
+      await page.mouse.up();
     },
   }),
 
   finger: page => ({
     async press(...places) {
+      await look(page);
       for (const place of places) await page.touchscreen.tap(...place);
     },
     async drag(from, to) {
+      await look(page);
       const browser = await page.context().newCDPSession(page);
       const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: Place) =>
         browser.send('Input.dispatchTouchEvent', {

@@ -1,3 +1,4 @@
+import { hands } from './hand';
 import { expect, test } from './sdk';
 import { openTools } from './tools';
 
@@ -24,10 +25,10 @@ test('a press selects what lies on the layer that came first', async ({ page }) 
   await page.evaluate(() => use(new orvo.interact.SelectElementTool()));
   const presses = { left: 70, right: 120, above: 145, '': 190 };
   for (const [id, x] of Object.entries(presses)) {
-    await page.mouse.click(x, 100);
+    await hands.mouse(page).press([x, 100]);
     expect(await page.evaluate(selected)).toBe(id);
   }
-  await page.touchscreen.tap(70, 100);
+  await hands.finger(page).press([70, 100]);
   expect(await page.evaluate(selected)).toBe('left');
   await page.evaluate(() => use(new orvo.cmds.NoopTool()));
   expect(await page.evaluate(selected)).toBe('');
@@ -40,7 +41,7 @@ test('several are selected, up to a number', async ({ page }) => {
   });
   const seen: string[] = [];
   for (const x of [70, 120, 145, 190]) {
-    await page.mouse.click(x, 100);
+    await hands.mouse(page).press([x, 100]);
     seen.push(await page.evaluate(selected));
   }
   expect(seen).toEqual(['left', 'left right', 'above', '']);
@@ -51,7 +52,7 @@ test('elements are put above and below one another', async ({ page }) => {
     page.evaluate(() => (layer.hitTest(95, 100)!.element as { id: string }).id);
   const press = async (tool: 'BringElementTopTool' | 'SendElementBottomTool', x: number) => {
     await page.evaluate(tool => use(new orvo.draw[tool]()), tool);
-    await page.mouse.click(x, 100);
+    await hands.mouse(page).press([x, 100]);
   };
   expect(await uppermost()).toBe('right');
   await press('BringElementTopTool', 70);

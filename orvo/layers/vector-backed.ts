@@ -62,7 +62,8 @@ export function vectorBacked<Base extends Class<ILayer>>(
     }
 
     override holds(feature: FeatureLike) {
-      return this.source.hasFeature(feature as DrawnFeature);
+      const { _layer: layer } = this as unknown as VectorBacked;
+      return !!layer.getSource()?.hasFeature(feature as DrawnFeature);
     }
 
     override hitTest(x: number, y: number): Graphic | null {
