@@ -9,8 +9,15 @@ export default defineConfig({
   plugins: [demoPlugin()],
   // Lighter forms of what two libraries bring; phones load this module with every map page.
   resolve: {
-    alias: { './WKTParser': path('build/wkt-parser.js'), '../projs': path('build/projections.js') },
+    alias: {
+      './WKTParser': path('build/wkt-parser.js'),
+      '../projs': path('build/projections.js'),
+      html2canvas: path('build/unused.js'),
+      canvg: path('build/unused.js'),
+    },
   },
+  // Libraries ask for it, and a browser doesn't know it.
+  define: { 'process.env.NODE_ENV': '"production"' },
   build: {
     outDir: path('../dist/widget/script/new_gis'),
     emptyOutDir: false,

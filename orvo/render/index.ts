@@ -1,5 +1,6 @@
 /** Renderers, legends, labels and charts. */
 
+export * from './charts';
 export { ClassBreaksRenderer } from './class-breaks-renderer';
 export { ColorRamp } from './color-ramp';
 export { DotDensityRenderer } from './dot-density-renderer';

@@ -1,0 +1,106 @@
+import type EngineMap from 'ol/Map';
+import Overlay from 'ol/Overlay';
+import type { SdkMap } from '../../map/map';
+import { Color } from '../../symbols/color';
+import { SimpleMarkerSymbol } from '../../symbols/markers';
+import { SymbolToImage } from '../../symbols/symbol-to-image';
+import { FeatureRenderer, type RenderedFeature } from '../feature-renderer';
+import { Legend, LegendItem } from '../legend';
+import { defaultColors } from './charts';
+import type { StatChart } from './stat-chart';
+
+interface Shown {
+  element: Overlay;
+  value: StatChart;
+}
+
+interface Options {
+  /** Every feature's chart is a copy of it; its listeners hear of all. */
+  chartTemplate?: StatChart;
+  map?: SdkMap;
+  /** Whether charts grow with the zoom level. */
+  resize?: boolean;
+}
+
+/** Per cent of the chart's room for each zoom level. */
+const GROWTH = 12;
+
+/** Puts a chart on the map over each feature. */
+export class ChartRenderer extends FeatureRenderer {
+  chartTemplate?: StatChart;
+  map?: EngineMap;
+  resize: boolean;
+  charts: Shown[] = [];
+
+  constructor(options: Options = {}) {
+    super(options);
+    const { chartTemplate, map, resize = false } = options;
+    this.chartTemplate = chartTemplate;
+    this.map = map?.map;
+    this.resize = resize;
+    if (resize && map) map.on('extentchanged', () => this.onExtentChanged(map.getZoomLevel() ?? 0));
+  }
+
+  override canRender() {
+    return false;
+  }
+
+  override createLegend(width?: number, height?: number) {
+    const legend = new Legend();
+    const pictures = new SymbolToImage();
+    const entries = (this.charts[0]?.value ?? this.chartTemplate)?.getLegend() ?? [];
+    for (const [place, entry] of entries.entries()) {
+      const { name, color } =
+        typeof entry === 'string'
+          ? { name: entry, color: defaultColors[place % defaultColors.length] }
+          : entry;
+      const marker = new SimpleMarkerSymbol({ fillColor: Color.fromHex(color) });
+      legend.add(new LegendItem({ content: name, image: pictures.toImage(marker, width, height) }));
+    }
+    return legend;
+  }
+
+  override render(feature: RenderedFeature) {
+    const chart = this.chartTemplate?.copy();
+    const middle = (feature.geometry ?? feature.getGeometry?.())?.getBaryCenter();
+    chart?.bindEvents(this.chartTemplate as StatChart, feature);
+    const canvas = middle && chart?.toHtml(feature);
+    if (!canvas) return undefined;
+    const element = new Overlay({
+      element: canvas,
+      positioning: 'center-center',
+      stopEvent: false,
+      position: [middle.x, middle.y],
+    });
+    this.map?.addOverlay(element);
+    this.add({ element, value: chart as StatChart });
+    return undefined;
+  }
+
+  override unRender() {
+    this.remove();
+  }
+
+  override show(visible: boolean) {
+    for (const { value } of this.charts) value.canvas.style.display = visible ? 'block' : 'none';
+  }
+
+  onExtentChanged(zoom: number) {
+    const size = `${GROWTH * zoom}%`;
+    for (const { value } of this.charts) {
+      Object.assign(value.canvas.style, { width: size, height: size });
+      value.resize();
+    }
+  }
+
+  add(shown: Shown) {
+    this.charts.push(shown);
+  }
+
+  remove() {
+    for (const { element, value } of this.charts.splice(0)) {
+      this.map?.removeOverlay(element);
+      value.dispose();
+    }
+  }
+}
