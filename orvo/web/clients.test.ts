@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import orvo from '..';
+import { RestConsultQueryService } from './meetings';
 import { RestGeoCoderService, RestPlaceSearchService } from './places/older-clients';
 import { testService, told } from './test-service';
 
@@ -166,6 +167,26 @@ test.each<[ask: () => Promise<unknown>, request: string]>([
         tells(RestPlaceSearchService).search('a&b', 'box', 'f', 25, 0, 'json', ...done),
       ),
     'GET /search?keyword=a%26b&boundary=box&filter=f&page_size=25&page_index=0&output=json',
+  ],
+  [
+    () => told((...done) => tells(RestConsultQueryService).query('2020-01-02', '2021', ...done)),
+    'GET /Query?startTime=2020-01-02&endTime=2021',
+  ],
+  [
+    () => told((...done) => tells(RestConsultQueryService).query('a&b', ...done)),
+    'GET /Query?keyWord=a%26b',
+  ],
+  [
+    () => told((...done) => tells(RestConsultQueryService).queryOnLineMemeber('m', ...done)),
+    'GET /QueryOnLineMemeber?meetingId=m',
+  ],
+  [
+    () => told((...done) => tells(RestConsultQueryService).queryAllOnLineMemeber(...done)),
+    'GET /QueryAllOnLineMemeber',
+  ],
+  [
+    () => told((...done) => tells(RestConsultQueryService).download('m', ...done)),
+    'GET /Download?meetingId=m',
   ],
 ])('$1', async (ask, request) => {
   await ask();

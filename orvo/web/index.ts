@@ -9,7 +9,6 @@ export * from './files';
 export { HttpInterface } from './http-interface';
 export { IGeoDataService, IGeoService } from './i-geo-service';
 export * from './measure';
-export * from './meetings';
 export * from './network';
 export * from './places';
 export * from './raster';
