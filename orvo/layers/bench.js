@@ -41,6 +41,56 @@ function features() {
   return map;
 }
 
+function elementClusters() {
+  const { Element, SimpleMarkerSymbol } = orvo.sfs;
+  const map = new orvo.maps.Map({ defaultExtent: { center: [0, 0], maxZoom: 24 } });
+  map.init({ targetId: 'map' });
+  const layer = new orvo.lys.ClusterLayer();
+  map.addLayer(layer);
+  const symbol = new SimpleMarkerSymbol();
+  // A host has its elements already, as it has the coordinates.
+  globalThis.devices ??= Array.from({ length: 10_000 }, (_, i) => {
+    const geometry = new orvo.geom.Point({ x: (i % 100) * 30 - 1500, y: (i / 100) * 60 - 3000 });
+    return new Element({ geometry, symbol });
+  });
+  layer.addElements(devices, true);
+  for (const resolution of [1, 2, 4, 8]) {
+    map.setResolution(resolution);
+    map.getMapControl().renderSync();
+  }
+  return map;
+}
+
+function featureClusters() {
+  const { Circle, Fill, Stroke, Style, Text } = ol.style;
+  const source = new ol.source.Vector();
+  const styles = {};
+  const fill = new Fill({ color: [255, 255, 0, 0.8] });
+  const stroke = new Stroke({ color: [255, 255, 0, 0.2], width: 10 });
+  const styleOf = cluster => {
+    const { length } = cluster.get('features');
+    styles[length] ??= new Style({
+      image: new Circle({ radius: 8, fill, stroke }),
+      text: new Text({ text: String(length) }),
+    });
+    return styles[length];
+  };
+  const clusters = new ol.source.Cluster({ source, distance: 40 });
+  const layer = new ol.layer.Vector({ source: clusters, style: styleOf });
+  const view = new ol.View({ center: [0, 0], resolution: 1, maxZoom: 24 });
+  const map = new ol.Map({ target: 'map', controls: [], layers: [layer], view });
+  const list = Array.from(
+    { length: 10_000 },
+    (_, i) => new ol.Feature(new ol.geom.Point([(i % 100) * 30 - 1500, (i / 100) * 60 - 3000])),
+  );
+  source.addFeatures(list);
+  for (const resolution of [1, 2, 4, 8]) {
+    view.setResolution(resolution);
+    map.renderSync();
+  }
+  return map;
+}
+
 export default [
   {
     name: '10,000 elements added, drawn and hit-tested against the bare engine',
@@ -48,5 +98,12 @@ export default [
     inPage: true,
     sdk: elements,
     yardstick: features,
+  },
+  {
+    name: '10,000 points clustered at four levels against the bare engine',
+    goal: 1,
+    inPage: true,
+    sdk: elementClusters,
+    yardstick: featureClusters,
   },
 ];

@@ -8,7 +8,9 @@ import type { ElementBase } from '../elements/element-base';
 import { inPlace } from '../map/scatter';
 import { Color } from '../symbols/color';
 import type { BaseSymbol } from '../symbols/symbol';
+import { SymbolConvertor } from '../symbols/symbol-convertor';
 import { type Channels, discs } from './cluster-disc';
+import { AddElement } from './drawing/add-element';
 import type { DrawnFeature, DrawnSource } from './drawing/drawn-feature';
 import { ElementLayer, type ElementLayerOptions } from './element-layer';
 import { Graphic } from './graphic';
@@ -53,12 +55,12 @@ export class ClusterLayer extends ElementLayer {
   fillColor: Channels;
   fillStrokeColor: Channels;
   fillStrokeWidth: number;
-  /** For which the radii of the clusters hold. */
-  currentResolution = 0;
   /** Of the largest cluster. */
   maxFeatureCount = 0;
   /** The cluster that was picked, which shows its members. */
   selectFeature: DrawnFeature | null = null;
+  /** The state of the clusters for which the count of the largest holds. */
+  private measured?: number;
 
   constructor(options: Options = {}) {
     super(options);
@@ -110,8 +112,13 @@ export class ClusterLayer extends ElementLayer {
     this._layer.setSource(source);
   };
 
-  override addElements(list?: ElementBase[] | null, single?: boolean) {
-    this.atOnce(() => super.addElements(list, single));
+  override addElements(list?: ElementBase[] | null) {
+    const added = list?.filter(element => this.enter(element, element)) ?? [];
+    const { geometryConvertor } = this.addElement;
+    // Those that come together share a style for each symbol: there may be thousands.
+    const symbolConvertor = new SymbolConvertor({ cache: true });
+    const adding = new AddElement({ canvas: this.source, geometryConvertor, symbolConvertor });
+    this.atOnce(() => adding.addInPlace(added));
   }
 
   removeElements(list?: ElementBase[] | null) {
@@ -161,8 +168,7 @@ export class ClusterLayer extends ElementLayer {
     }, this.addElement.symbolConvertor);
 
     this._layer.setStyle((cluster, resolution) => {
-      const isMeasured = resolution === this.currentResolution && radiusOf(cluster) !== undefined;
-      if (!isMeasured) this.measure(resolution);
+      this.measure(cluster, resolution);
       const members = membersOf(cluster);
       if (members.length === 1 || cluster === this.selectFeature) return own(members, resolution);
       if (this.styleFunc) return bySymbol(cluster, resolution);
@@ -170,19 +176,24 @@ export class ClusterLayer extends ElementLayer {
     });
   }
 
-  /** Gives each cluster a radius that tells how far its elements lie apart. */
-  private measure(resolution: number) {
-    this.currentResolution = resolution;
-    this.maxFeatureCount = 0;
-    for (const cluster of this.clusterSource.getFeatures()) {
-      const members = membersOf(cluster);
-      const extent = createEmpty();
-      for (const member of members) extend(extent, member.getGeometry()!.getExtent());
-      const radius = (getWidth(extent) + getHeight(extent)) / 4 / resolution;
-      // Silently: the layer is being drawn.
-      cluster.set('radius', members.length > 1 ? Math.max(radius, LEAST_RADIUS) : radius, true);
-      this.maxFeatureCount = Math.max(this.maxFeatureCount, members.length);
+  /** Finds out how large a cluster is, and how large the largest. */
+  private measure(cluster: FeatureLike, resolution: number) {
+    const revision = this.clusterSource.getRevision();
+    if (revision !== this.measured) {
+      this.measured = revision;
+      this.maxFeatureCount = 0;
+      for (const other of this.clusterSource.getFeatures()) {
+        this.maxFeatureCount = Math.max(this.maxFeatureCount, membersOf(other).length);
+      }
     }
+    if (radiusOf(cluster) !== undefined) return;
+    const members = membersOf(cluster);
+    const extent = createEmpty();
+    for (const member of members) extend(extent, member.getGeometry()!.getExtent());
+    const radius = (getWidth(extent) + getHeight(extent)) / 4 / resolution;
+    const atLeast = members.length > 1 ? LEAST_RADIUS : 0;
+    // Silently: the layer is being drawn.
+    (cluster as DrawnFeature).set('radius', Math.max(radius, atLeast), true);
   }
 
   /** An element that is drawn alone. A cluster is no answer: it shows its elements from now on. */

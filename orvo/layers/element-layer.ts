@@ -91,7 +91,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
   }
 
   /** @returns whether the entry is new */
-  private enter(entry: Entry, element?: ElementBase | null): boolean {
+  protected enter(entry: Entry, element?: ElementBase | null): boolean {
     if (this.drawn.has(entry)) return false;
     this.elements.push(entry);
     this.drawn.set(entry, element ?? (entry as ElementBase));

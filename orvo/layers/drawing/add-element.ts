@@ -45,11 +45,7 @@ export class AddElement extends SdkObject {
   /** Draws each element above the one before. */
   addSingleElements(list?: Element[] | null) {
     if (!list) return;
-    const features = list.map(element => {
-      const feature = this.shapeOf(element);
-      dress(feature, element.symbol, this.symbolConvertor);
-      return feature;
-    });
+    const features = list.map(element => this.drawn(element));
     this.maxZIndex = stacked(features, this.maxZIndex);
     this.source.addFeatures(features);
   }
@@ -65,15 +61,20 @@ export class AddElement extends SdkObject {
 
   /** Draws the element at the place that its symbol has. */
   addElement(element: Element) {
-    const feature = this.shapeOf(element);
-    dress(feature, element.symbol, this.symbolConvertor);
-    this.source.addFeature(feature);
+    this.source.addFeature(this.drawn(element));
   }
 
-  private shapeOf(element: Element): DrawnFeature {
+  /** The same for many at once, with the groups among them. */
+  addInPlace(list: ElementBase[]) {
+    const all = list.flatMap(withMembers);
+    this.source.addFeatures(all.map(item => (isPlain(item) ? this.drawn(item) : featureOf(item))));
+  }
+
+  private drawn(element: Element): DrawnFeature {
     const feature = featureOf(element);
     feature.Geometry = element.geometry;
     feature.setGeometry(this.geometryConvertor.toGeometry(element.geometry));
+    dress(feature, element.symbol, this.symbolConvertor);
     return feature;
   }
 }
