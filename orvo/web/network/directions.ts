@@ -17,8 +17,9 @@ export function turn(line: Line, next: Line): number {
   const [start, end] = endsOf(line);
   const [nextStart, nextEnd] = endsOf(next);
   if (samePlace(start, nextEnd) && samePlace(nextStart, end)) return 180;
-  const before = line.getPoint(line.getPointCount() - 2)!;
-  const angle = heading(before, nextStart) - heading(nextStart, next.getPoint(1)!);
+  // A line of one point has neither a point before its end nor one after its start.
+  const before = line.getPoint(line.getPointCount() - 2) ?? start;
+  const angle = heading(before, nextStart) - heading(nextStart, next.getPoint(1) ?? nextEnd);
   if (angle > 180) return angle - 360;
   return angle < -180 ? angle + 360 : angle;
 }

@@ -12,7 +12,8 @@ class Stretch extends WithPlaces {
 
   /** How far to turn into the next road, in degrees: to the right is positive, 180 is back. */
   corner(): number | undefined {
-    return this.nextRoad ? turn(this._line()!, this.nextRoad._line()!) : undefined;
+    const [line, next] = [this._line(), this.nextRoad?._line()];
+    return line && next ? turn(line, next) : undefined;
   }
 
   angle(from: Coordinates, to: Coordinates): number {

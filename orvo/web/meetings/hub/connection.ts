@@ -1,5 +1,5 @@
-import type { LibraryConnection, StateChange } from 'jquery';
 import type { Failure } from '../../ask';
+import type { LibraryConnection, StateChange } from './library';
 
 type Values = unknown[];
 

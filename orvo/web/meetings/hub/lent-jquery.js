@@ -5,11 +5,10 @@ import jQuery from 'jquery';
  * our own, and the page has its own back before it notices.
  */
 
-const page = window as { jQuery?: unknown };
-const ofPage = page.jQuery;
-page.jQuery = jQuery;
+const ofPage = window.jQuery;
+window.jQuery = jQuery;
 
 export function takeBack() {
-  page.jQuery = ofPage;
+  window.jQuery = ofPage;
   return jQuery;
 }
