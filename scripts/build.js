@@ -5,7 +5,7 @@ import { root, runAll } from './run.js';
 
 await rm(join(root, 'dist'), { recursive: true, force: true });
 await runAll(
-  ['platform', 'app', 'orvo', 'plansio', 'backend'].map(
+  ['platform', 'app', 'orvo', 'orvo/older', 'plansio', 'backend'].map(
     room => `vite build --config ${room}/vite.config.ts`,
   ),
 );

@@ -1,0 +1,35 @@
+import { SpatialRel } from '../analysis/spatial-rel';
+import * as render from '../render';
+import * as tools from '../tools';
+import * as devices from '../web/devices';
+import * as features from '../web/features';
+import * as meetings from '../web/meetings';
+import * as network from '../web/network';
+import { commandModules } from './command-modules';
+import { CommandNames } from './command-names';
+import { commandNamespaces, lateMembers } from './command-namespaces';
+import { defineScript } from './script';
+
+// The core script has this layer under another prefix.
+define('olclusterlayer', ['engineclusterlayer'], layer => layer);
+
+defineScript('commands', {
+  modules: commandModules,
+  inner: `
+    queryfilter spatialfilter spatialrel baserouteparameters routeparameters
+    closestfacilityparameters serviceareaparameters editmode commandname messagevisitor messagetype
+    message textmessage`,
+  classes: {
+    ...render,
+    ...devices,
+    ...features,
+    ...meetings,
+    ...network,
+    ...tools,
+    CommandNames,
+    SpatialRel,
+  },
+  namespaces: commandNamespaces,
+  lateMembers,
+  registered: [],
+});

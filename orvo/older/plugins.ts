@@ -1,0 +1,63 @@
+import { fileURLToPath } from 'node:url';
+import type { Plugin } from 'vite';
+
+const engine = fileURLToPath(new URL('engine.ts', import.meta.url));
+const mark = '\0engine:';
+
+/**
+ * The map engine is the page's own. What a file imports from `ol/…` is a variable here, which is
+ * set when the page's loader has given the engine.
+ */
+export function engineFromLoader(): Plugin {
+  return {
+    name: 'engine-from-loader',
+    enforce: 'pre',
+    resolveId: id => (id.startsWith('ol/') ? mark + id : null),
+    async load(id) {
+      if (!id.startsWith(mark)) return null;
+      const path = id.slice(mark.length);
+      const names = Object.keys(await import(`${path}.js`));
+      const place = path.replaceAll('/', '.');
+      const values = names.map(name => (name === 'default' ? place : `${place}.${name}`));
+      return `
+        import { onEngine } from ${JSON.stringify(engine)};
+        let ${names.map((_, i) => `v${i}`)};
+        onEngine(ol => { ${values.map((value, i) => `v${i} = ${value};`).join(' ')} });
+        export { ${names.map((name, i) => `v${i} as ${name}`)} };`;
+    },
+  };
+}
+
+// Runs a script's parts, each when it is first asked for. Scripts share theirs through the page.
+const run = `(parts, first) => {
+  const shared = (globalThis[Symbol.for('orvo 1.2.0')] ??= { parts: {}, made: {} });
+  Object.assign(shared.parts, parts);
+  const require = name => {
+    if (!shared.made[name]) shared.parts[name](require, (shared.made[name] = {}));
+    return shared.made[name];
+  };
+  delete shared.made[first];
+  require(first);
+}`;
+
+/**
+ * Makes the bundler's files into scripts that a page reads one by one: the first also carries what
+ * several need, and libraries that are run only when they are first used.
+ */
+export function asScripts(first: string): Plugin {
+  return {
+    name: 'as-scripts',
+    generateBundle(_, bundle) {
+      const chunks = Object.values(bundle).filter(file => file.type === 'chunk');
+      const inFirst = chunks.filter(chunk => !chunk.isEntry || chunk.name === first);
+      for (const entry of chunks.filter(chunk => chunk.isEntry)) {
+        const parts = (entry.name === first ? inFirst : [entry]).map(
+          ({ fileName, code }) =>
+            `${JSON.stringify(`./${fileName}`)}(require, exports) {${code}\n}`,
+        );
+        entry.code = `/*! orvo 1.2.0 */\n(${run})({${parts}}, './${entry.fileName}');\n`;
+      }
+      for (const chunk of inFirst) if (!chunk.isEntry) delete bundle[chunk.fileName];
+    },
+  };
+}
