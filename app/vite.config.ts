@@ -16,13 +16,26 @@ const backend: Plugin = {
   },
 };
 
+/** While developing, pages that load the built SDK get it from its sources. */
+const sdk: Plugin = {
+  name: 'sdk',
+  configureServer(server) {
+    server.middlewares.use((request, _, next) => {
+      if (request.url?.startsWith('/widget/script/new_gis/orvo.js')) {
+        request.url = `/@fs/${path('../orvo/index.ts')}`;
+      }
+      next();
+    });
+  },
+};
+
 export default defineConfig({
   root: path('.'),
   base: './',
   envPrefix: 'APP_',
   envDir: path('..'),
   publicDir: path('packaged'),
-  plugins: [vue(), pagesPlugin(), backend, demoPlugin(), shellPlugin()],
+  plugins: [vue(), pagesPlugin(), backend, sdk, demoPlugin(), shellPlugin()],
   define: { __VUE_OPTIONS_API__: 'false' },
   build: {
     outDir: path('../dist/widget'),

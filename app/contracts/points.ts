@@ -6,6 +6,7 @@ export interface PointWindows {
   monitorSelectWin: MonitoredObjectRequest;
   addNewMonitorWin: MonitoredObjectRequest;
   eqmGisPointWin: PointRequest;
+  eqmMarkPointWin: PlanPointRequest;
 }
 
 export interface PointFrames {

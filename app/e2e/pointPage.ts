@@ -12,13 +12,17 @@ export class PointPage {
 
   constructor(
     private readonly phone: Phone,
-    private readonly window: 'eqmGisPointWin' | 'aerialViewWin' = 'eqmGisPointWin',
+    private readonly window:
+      | 'eqmGisPointWin'
+      | 'eqmMarkPointWin'
+      | 'aerialViewWin' = 'eqmGisPointWin',
   ) {}
 
   /** Opens for the ground floor of a unit with plan pictures: 800 × 600 pixels. */
   async open(request: Partial<PointRequest> = {}) {
     await this.opener.takes(['addNewMonitorPointChangeRolad'], ['eqmGisPointFrm']);
-    await this.opener.open('eqmGisPointWin', {
+    const window = this.window as 'eqmGisPointWin';
+    await this.opener.open(window, {
       winName: Opener.window,
       frmName: Opener.frame,
       buildName: 'A座',

@@ -10,6 +10,13 @@ export const points = {
       swipeBack: false,
       defaults: { updateViewFlag: false, isModel: false },
     },
+    {
+      page: 'eqmMarkPointWin',
+      title: '图纸标点',
+      bounces: false,
+      swipeBack: false,
+      defaults: { updateViewFlag: false },
+    },
     { page: 'monitorSelect/monitorSelectWin', title: '选择监测对象' },
     { page: 'monitorSelectWin', title: '选择监测对象' },
     {
@@ -20,6 +27,7 @@ export const points = {
   ],
   pages: {
     eqmGisPointFrm: 'MarkPoint',
+    eqmMarkPointFrm: 'MarkPlanPoint',
     'monitorSelect/monitorSelectFrm': 'MonitoredObjectPicker',
     monitorSelectFrm: { component: 'MonitoredObjectPicker', props: { older: true } },
     addNewMonitorFrm: 'NewMonitoredObject',
