@@ -7,3 +7,4 @@ export * from './military';
 export { Plot } from './plot';
 export { PlotAlgorithm } from './plot-algorithm';
 export * from './shapes';
+export * from './tools';

@@ -3,6 +3,7 @@ import type { GraphicSelectionSet } from '../layers/graphic-selection-set';
 import type { MapTool } from '../map/i-map';
 import type { SdkMap } from '../map/map';
 import type { TooltipWare } from '../map/widgets/tooltip-ware';
+import type { PlotPlugin } from '../plot/tools/plot-plugin';
 import type { BaseSymbol } from '../symbols/symbol';
 
 /** Shows that a request is under way. */
@@ -59,6 +60,8 @@ export interface CommandContext {
   graphicSelectionSet: GraphicSelectionSet;
   tooltipWare: TooltipWare;
   spatialRef: { srid: number };
+  /** Hears of plot symbols. */
+  plotPlugin?: PlotPlugin;
   progress: IProgress;
   promptbox: IPromptBox;
   symbolTable: { find(name: string): BaseSymbol | null | undefined };
