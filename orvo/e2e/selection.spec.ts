@@ -6,7 +6,7 @@ test.beforeEach(async ({ page }) => {
   await openTools(page);
   await page.evaluate(() => {
     // Presses follow one another faster here than a reader's.
-    map.stopDbClick();
+    map.doubleClickZoom.setActive(false);
     const { Element, Envelope, SimpleFillSymbol } = orvo.sfs;
     const square = (id: string, x: number) => {
       const geometry = new Envelope({ minx: x, maxx: x + 40, miny: -20, maxy: 20 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Tool } from '../tools';
+import type { Command, Tool } from '../tools';
+import type { CommandContext } from '../tools/host';
 import { openMap } from './sdk';
 
 declare global {
@@ -7,7 +8,10 @@ declare global {
   /** Shows what tools draw. */
   var drawLayer: InstanceType<typeof orvo.lys.ElementLayer>;
   var selection: InstanceType<typeof orvo.lys.GraphicSelectionSet>;
-  /** Hands a tool what a host offers, and runs it. */
+  /** What the host offers to its commands. */
+  var host: Partial<CommandContext>;
+  var register: (...commands: Command[]) => void;
+  /** Registers a tool, and runs it. */
   var use: (tool: Tool) => void;
 }
 
@@ -26,18 +30,23 @@ export async function openTools(page: Page) {
     symbolTable.append('PolygonQueryDraw', new orvo.sfs.SimpleFillSymbol());
     symbolTable.append('TrafficDamage3', new orvo.sfs.SimpleLineSymbol());
     const manager = new CommandManager();
-    manager.add(new orvo.cmds.NoopTool({ id: 'NoopTool' }));
-    const host = {
+    globalThis.host = {
       map,
       symbolTable,
       commandNotify: new CommandNotify({ manager }),
       graphicSelectionSet: selection,
       spatialRef: { srid: 3857 },
+      tooltipWare: new orvo.ext.TooltipWare({ map }),
+      messagebox: { show: () => ({ result: Promise.resolve() }) },
+    };
+    globalThis.register = (...commands) => {
+      for (const command of commands) manager.add(command);
+      manager.onCreate(host);
     };
     globalThis.use = tool => {
-      manager.add(Object.assign(tool, { id: 'tool' }));
-      manager.onCreate(host);
+      register(Object.assign(tool, { id: 'tool' }));
       tool.onClick();
     };
+    register(new orvo.cmds.NoopTool({ id: 'NoopTool' }));
   });
 }

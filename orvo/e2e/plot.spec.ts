@@ -1,0 +1,123 @@
+import type { Page } from '@playwright/test';
+import type { Element } from '../elements/element';
+import type { PlotElement } from '../elements/plot-element';
+import type { Polyline } from '../geometry/lines/polyline';
+import { hands } from './hand';
+import { expect, expectColors, test } from './sdk';
+import { openTools } from './tools';
+
+declare global {
+  var plots: InstanceType<typeof orvo.lys.CanvasLayer>;
+  /** What views were told. */
+  var told: string[];
+}
+
+test.beforeEach(async ({ page }) => {
+  await openTools(page);
+  await page.evaluate(() => {
+    globalThis.plots = new orvo.lys.CanvasLayer({ id: 'plots' });
+    globalThis.told = [];
+    map.addLayer(plots);
+    // Presses follow one another faster here than a reader's.
+    map.doubleClickZoom.setActive(false);
+    const plotPlugin = new orvo.plot.PlotPlugin();
+    const names = ['addElement', 'selectElement', 'updateElement', 'unSelectElement'];
+    for (const name of names) plotPlugin.addSucessor({ [name]: () => told.push(name) });
+    Object.assign(host, { plotPlugin });
+    register(
+      new orvo.plot.PlotEditTool({ id: 'PlotEdit', layer: plots }),
+      new orvo.basic.DeleteElementCommand({ id: 'PlotDelete', layer: plots }),
+    );
+  });
+});
+
+const chooseRoute = (page: Page) =>
+  page.evaluate(() => {
+    const symbol = new orvo.sfs.SimpleLineSymbol({ width: 5, color: new orvo.sfs.Color() });
+    use(
+      new orvo.plot.PlotTool({
+        name: 'Route',
+        algorithm: new orvo.plot.PolylineAlgorithm(),
+        elements: [new orvo.sfs.Element({ symbol })],
+        drawTemplate: new orvo.sfs.Element({ symbol }),
+        plotAttribute: [{ name: 'men', value: 4 }],
+        plotLayer: plots,
+      }),
+    );
+  });
+
+/** The vertices of the drawn symbols, which lie on their control points. */
+const drawn = (page: Page) =>
+  page.evaluate(() => {
+    const text = ({ x, y }: { x: number; y: number }) => `${Math.round(x)} ${Math.round(y)}`;
+    return plots.elements.map(({ plot, elements: [line] }) => {
+      const { points } = ((line as Element).geometry as Polyline).first()!;
+      const [vertices, controls] = [points, plot.controlPoints].map(list => list.map(text).join());
+      return vertices === controls ? vertices : `${vertices} beside ${controls}`;
+    });
+  });
+
+for (const [name, handOf] of Object.entries(hands)) {
+  test(`a plot symbol is drawn, edited, stored and deleted with a ${name}`, async ({ page }) => {
+    const hand = handOf(page);
+    await chooseRoute(page);
+    await hand.press([40, 100], [100, 100], [160, 60], [160, 60]);
+    await expect.poll(() => drawn(page)).toEqual(['-60 0,0 0,60 40']);
+    // The first press selects the symbol, and may drag it on.
+    await hand.drag([70, 100], [70, 120]);
+    await expect.poll(() => drawn(page)).toEqual(['-60 -20,0 -20,60 20']);
+    await hand.drag([100, 120], [100, 130]);
+    await expect.poll(() => drawn(page)).toEqual(['-60 -20,0 -30,60 20']);
+    // The handle between the first point and the middle turns it.
+    await hand.drag([70, 112], [160, 90]);
+    const turned = '60 10,0 20,-60 -30';
+    await expect.poll(() => drawn(page)).toEqual([turned]);
+    await hand.press([20, 20]);
+    expect(await page.evaluate(() => [...new Set(told)])).toEqual([
+      ...['addElement', 'unSelectElement', 'selectElement', 'updateElement'],
+    ]);
+
+    const stored = await page.evaluate(() => {
+      const [element] = plots.elements;
+      plots.remove(element!);
+      return JSON.stringify(element);
+    });
+    const restored = await page.evaluate(stored => {
+      const element = new orvo.core.Deserializer().createJsInstance(stored) as PlotElement;
+      element.reset();
+      plots.add(element);
+      const { algorithm, name, attributeSet } = element;
+      const isRoute = algorithm instanceof orvo.plot.PolylineAlgorithm;
+      return [isRoute, name, attributeSet.find('men')?.value];
+    }, stored);
+    expect(restored).toEqual([
+      true,
+      expect.stringMatching(/^Route_([01]\d|2[0-3])([0-5]\d){2}$/),
+      4,
+    ]);
+    await hand.press([130, 85]);
+    await hand.drag([160, 90], [160, 100]);
+    await expect.poll(() => drawn(page)).toEqual(['60 0,0 20,-60 -30']);
+    await page.keyboard.press('Delete');
+    await expect.poll(() => drawn(page)).toEqual([]);
+  });
+}
+
+test('a symbol shows the way to the pointer, and leaves nothing when it is given up', async ({
+  page,
+}) => {
+  const shown = () => page.evaluate(() => [plots.getCount(), map.dbClickFlag]);
+  await chooseRoute(page);
+  await page.mouse.click(40, 100);
+  await page.mouse.move(100, 100);
+  await expectColors(page, { '70 100': '#000000' });
+  expect(await shown()).toEqual([2, false]);
+  await page.evaluate(() => use(new orvo.cmds.NoopTool()));
+  await expect.poll(shown).toEqual([0, true]);
+
+  // Too few points make no symbol.
+  await chooseRoute(page);
+  await page.mouse.click(40, 100);
+  await page.mouse.click(100, 100, { button: 'right' });
+  await expect.poll(shown).toEqual([0, true]);
+});
