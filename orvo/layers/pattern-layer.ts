@@ -1,6 +1,7 @@
 import MapBrowserEvent from 'ol/MapBrowserEvent';
 import Overlay from 'ol/Overlay';
 import type { SdkMap } from '../map/map';
+import type { PageLayout } from '../map/page-layout';
 import type { Graphic } from './graphic';
 import { IPatternLayer } from './interfaces';
 
@@ -23,9 +24,13 @@ export class PatternLayer extends IPatternLayer {
   patterns: Pattern[] = [];
   /** The one that is pressed. */
   pattern: Pattern | null = null;
-  map: SdkMap | null;
+  map: SdkMap | PageLayout | null;
 
-  constructor(options: ConstructorParameters<typeof IPatternLayer>[0] & { map?: SdkMap } = {}) {
+  constructor(
+    options: ConstructorParameters<typeof IPatternLayer>[0] & {
+      map?: SdkMap | PageLayout;
+    } = {},
+  ) {
     super(options);
     this.map = options.map ?? null;
   }
@@ -84,6 +89,8 @@ export class PatternLayer extends IPatternLayer {
     const element = document.createElement('div');
     Object.assign(element.style, { display: 'block', zIndex: 2 });
     const content = document.createElement('div');
+    // A finger drags the pattern, not the page.
+    content.style.touchAction = 'none';
     content.className = 'popup-content';
     content.id = pattern.id;
     content.innerHTML = pattern.toHtml() ?? '';

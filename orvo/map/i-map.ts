@@ -189,7 +189,7 @@ export class IMap extends MapOperations {
   }
 
   /** The list may change while it is walked: who comes in meanwhile is told, too. */
-  private tell(name: string, ...values: unknown[]) {
+  protected tell(name: string, ...values: unknown[]) {
     const listeners = this.events[name] ?? [];
     for (let place = 0; place < listeners.length; place++) {
       Reflect.apply(listeners[place] as Listener, undefined, values);

@@ -2,6 +2,8 @@
 
 export { ICamera, IGlobe } from './globe';
 export { IMap } from './i-map';
+export { IPageLayout } from './i-page-layout';
 export { SdkMap as Map } from './map';
+export { PageLayout } from './page-layout';
 export * from './widgets';
 export { ZoomControl } from './zoom-control';

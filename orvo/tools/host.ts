@@ -1,7 +1,9 @@
 import { SdkObject } from '../core/sdk-object';
 import type { GraphicSelectionSet } from '../layers/graphic-selection-set';
+import type { PatternLayer } from '../layers/pattern-layer';
 import type { MapTool } from '../map/i-map';
 import type { SdkMap } from '../map/map';
+import type { PageLayout } from '../map/page-layout';
 import type { TooltipWare } from '../map/widgets/tooltip-ware';
 import type { PlotPlugin } from '../plot/tools/plot-plugin';
 import type { BaseSymbol } from '../symbols/symbol';
@@ -56,7 +58,9 @@ export interface CommandContext {
   logwriter?: LogWriter;
   messagebox?: { show(text: string, second?: unknown, third?: unknown): Question };
   map: SdkMap;
-  pageLayout: Surface;
+  pageLayout: PageLayout;
+  /** Shows the patterns of the page layout. */
+  patternLayer: PatternLayer;
   graphicSelectionSet: GraphicSelectionSet;
   tooltipWare: TooltipWare;
   spatialRef: { srid: number };

@@ -8,4 +8,5 @@ export * from './commands';
 export * from './drawing';
 export { IProgress, IPromptBox, IShowView } from './host';
 export * from './selection';
+export * from './thematic';
 export { NoopTool, PageLayoutTool, Tool } from './tool';

@@ -34,11 +34,14 @@ export class TextStyle extends record({
   }
 }
 
+/** No pattern shows without. */
+const coordinate = { hold: (given: unknown) => given as number };
+
 export class Pattern extends record({
   id: own(() => Guid.newGuid()),
   /** Where its middle lies on the map. */
-  x: optional<number>(),
-  y: optional<number>(),
+  x: coordinate,
+  y: coordinate,
   name: optional<string>(),
 }) {
   /** The layer's overlay that shows it. */

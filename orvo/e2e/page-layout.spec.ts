@@ -1,0 +1,109 @@
+import { hands } from './hand';
+import { expect, expectColors, test } from './sdk';
+
+declare global {
+  var sheet: InstanceType<typeof orvo.maps.PageLayout>;
+  var patterns: InstanceType<typeof orvo.lys.PatternLayer>;
+  var edit: InstanceType<typeof orvo.them.ThematicEditTool>;
+  /** What the host's views were asked to show. */
+  var asked: Parameters<typeof edit.showEditView>[0][];
+}
+
+/** A sheet whose units are pixels, with its tools: 0 0 lies in the middle of the page's 200 × 200. */
+test.beforeEach(({ page }) =>
+  page.evaluate(() => {
+    globalThis.sheet = new orvo.maps.PageLayout({
+      defaultExtent: { center: [0, 0], maxZoom: 24 },
+    });
+    sheet.init({ targetId: 'map' });
+    sheet.setResolution(1);
+    globalThis.patterns = new orvo.lys.PatternLayer({ map: sheet });
+    globalThis.asked = [];
+    const northArrows = ['north.png'];
+    globalThis.edit = new orvo.them.ThematicEditTool({ id: 'ThematicEditTool', northArrows });
+    edit.showEditView = request => asked.push(request);
+    const add = new orvo.them.ThematicAddTool({ id: 'add', northArrows });
+    add.showAddView = request => {
+      asked.push(request);
+      if (request.pattern) patterns.add(request.pattern);
+    };
+    const manager = new orvo.cmd.CommandManager();
+    manager.add(edit);
+    manager.add(add);
+    const commandNotify = new orvo.cmd.CommandNotify({ manager });
+    manager.onCreate({ pageLayout: sheet, patternLayer: patterns, commandNotify });
+    Object.assign(globalThis, { commandNotify, map: sheet });
+  }),
+);
+
+for (const name of ['mouse', 'finger'] as const) {
+  test(`patterns are added, dragged by ${name} and edited`, async ({ page }) => {
+    const hand = hands[name](page);
+    await page.evaluate("commandNotify.activeCommand('add', 'ScaleBar')");
+    await hand.press([100, 60]);
+    const bar = page.getByText('1:2834 米');
+    await expect(bar).toBeVisible();
+    expect(await page.evaluate(() => sheet.tool === edit)).toBe(true);
+
+    await hand.drag([100, 60], [100, 140]);
+    // Its first step only takes hold.
+    await expect.poll(async () => (await bar.boundingBox())!.y + 15).toBe(120);
+    expect(await page.evaluate(() => sheet.getCenter())).toEqual([0, 0]);
+  });
+}
+
+test('a double click opens the view of the pattern that it meets', async ({ page }) => {
+  await page.evaluate(() => {
+    const { NorthArrow, ScaleBar } = orvo.carto;
+    const size = { width: 80, height: 30 };
+    patterns.add(new ScaleBar({ ...size, x: 0, y: 50, scale: '1:1', unit: '米' }));
+    patterns.add(new NorthArrow({ ...size, x: 0, y: 0, source: '' }));
+    edit.onClick();
+    sheet.stopDbClick();
+  });
+  for (const y of [150, 50, 100]) await page.mouse.dblclick(100, y);
+  const [bar, arrow, ...others] = await page.evaluate(() => asked);
+  expect(bar).toMatchObject({ pattern: { scale: '1:2834' } });
+  expect(arrow).toMatchObject({ pattern: { height: 30 }, northArrows: ['north.png'] });
+  expect(others).toEqual([]);
+});
+
+test('listeners hear of the pointer, the zoom and each frame', async ({ page }) => {
+  const told = await page.evaluate(async () => {
+    const told: Record<string, unknown[]> = {};
+    for (const name of Object.keys(sheet.events)) {
+      sheet.on(name, (...values) => {
+        told[name] = values;
+      });
+    }
+    sheet.setCenter({ x: 100, y: 0 });
+    await new Promise(resolve => setTimeout(resolve, 400));
+    return Object.assign(globalThis, { told }).told;
+  });
+  expect(told.extentchanged).toEqual([0, 100, 200, -100]);
+  expect(told.tick).toEqual([expect.any(Number)]);
+  await page.mouse.dblclick(110, 80);
+  await page.waitForFunction('told.resolutionchanged');
+  expect(await page.evaluate('told')).toMatchObject({
+    click: [0, false, 110, 80, 110, 20, false],
+    dblclick: [110, 80, 110, 20],
+    resolutionchanged: [expect.any(Number), expect.any(Number), expect.any(Number)],
+  });
+});
+
+test('a sheet is printed with its patterns', async ({ page }) => {
+  await page.evaluate(async () => {
+    const { Color, Element, SimpleFillSymbol } = orvo.sfs;
+    const layer = new orvo.lys.ElementLayer();
+    sheet.addLayer(layer);
+    const geometry = new orvo.geom.Envelope({ minx: -100, miny: 0, maxx: 100, maxy: 100 });
+    const symbol = new SimpleFillSymbol({ fillColor: new Color({ r: 255 }) });
+    const element = new Element({ geometry, symbol });
+    layer.add(element);
+    const bar = { width: 60, height: 30, background: '#0000ff' };
+    patterns.add(new orvo.carto.ScaleBar({ ...bar, x: 0, y: 50 }));
+    await sheet.toHtml(printed => document.body.replaceChildren(printed));
+    if (layer.hitTest(100, 20)?.element !== element) throw new Error('The element is not met');
+  });
+  await expectColors(page, { '20 50': '#ff0000', '80 50': '#0000ff', '80 150': '#ffffff' });
+});

@@ -1,0 +1,76 @@
+import { optional, record } from '../../core/record';
+import type { PatternLayer } from '../../layers/pattern-layer';
+import type { Pointer } from '../../map/i-map';
+import type { PageLayout } from '../../map/page-layout';
+import type { Pattern, ScaleBar } from '../../render/patterns';
+import type { CommandContext } from '../host';
+import { PageLayoutTool } from '../tool';
+import { type PatternRequest, scaleOf } from './pattern-request';
+
+/** Drags the patterns of a page layout; a double click opens the host's view of one. */
+export class ThematicEditTool extends record(PageLayoutTool, {
+  /** Pictures that the host's view offers for a north arrow. */
+  northArrows: optional<unknown[]>(),
+}) {
+  declare pageLayout: PageLayout;
+  declare patternLayer: PatternLayer;
+  /** The one that is dragged. */
+  pattern?: Pattern;
+  /** Where the drag has come to. */
+  startPositon?: { x: number; y: number };
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.pageLayout = context.pageLayout;
+    this.patternLayer = context.patternLayer;
+  }
+
+  override onClick(arg?: unknown) {
+    super.onClick(arg);
+    this.setCursor('default');
+  }
+
+  override onMouseDown() {
+    this.setCursor('move');
+    this.pattern = this.pressed();
+  }
+
+  override onMouseMove(...[, , , , x, y]: Pointer) {
+    const { pattern, startPositon: from } = this;
+    if (!pattern) return;
+    if (from) {
+      pattern.x += x - from.x;
+      pattern.y += y - from.y;
+      this.patternLayer.update(pattern, false);
+    }
+    this.startPositon = { x, y };
+  }
+
+  override onMouseUp() {
+    this.setCursor('default');
+    this.pattern = undefined;
+    this.startPositon = undefined;
+  }
+
+  override onDblclick() {
+    const pattern = this.pressed();
+    if (pattern) this.selectEdit(pattern);
+  }
+
+  /** The layer knows it wherever the pointer is. */
+  private pressed() {
+    return (this.patternLayer.hitTest() ?? undefined) as Pattern | undefined;
+  }
+
+  selectEdit(pattern: Pattern) {
+    const request: PatternRequest = { pattern };
+    if (pattern.getPatternType() === 'NorthArrow') request.northArrows = this.northArrows;
+    // The map may have been zoomed since.
+    if (pattern.getPatternType() === 'ScaleBar')
+      (pattern as ScaleBar).scale = scaleOf(this.pageLayout);
+    this.showEditView(request);
+  }
+
+  /** Hosts put their view here. */
+  showEditView(_request: PatternRequest) {}
+}
