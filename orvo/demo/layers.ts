@@ -11,10 +11,10 @@ const service = '/orvo/service';
 const { Color, Element, SimpleFillSymbol, SimpleMarkerSymbol } = orvo.sfs;
 const { Envelope, Point } = orvo.geom;
 
-const fill = (color: string) =>
+export const fill = (color: string) =>
   new SimpleFillSymbol({ fillColor: Color.fromHex(color), borderColor: Color.fromHex('#446') });
 
-const dot = (color: string, size = 6) => {
+export const dot = (color: string, size = 6) => {
   const fillColor = Color.fromHex(color);
   return new SimpleMarkerSymbol({ size, fillColor, borderColor: fillColor });
 };

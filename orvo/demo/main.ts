@@ -1,11 +1,15 @@
 import orvo from '..';
 import { layers } from './layers';
+import { showToolBar } from './tool-bar';
 
 /*
- * One map with each kind of layer. The console has the SDK as `orvo` and the map as `map`.
+ * One map with each kind of layer, and a bar with every tool. The console has the SDK as `orvo` and the map as `map`.
  */
 
-const map = new orvo.maps.Map({ defaultExtent: { center: [0, 0], maxZoom: 22 } });
+const map = new orvo.maps.Map({
+  defaultExtent: { center: [0, 0], maxZoom: 22 },
+  fullExtent: [-195, -320, 195, 320],
+});
 map.init({ targetId: 'map' });
 // A unit of the map is a pixel.
 map.setResolution(1);
@@ -23,3 +27,4 @@ for (const [index, [name, create]] of Object.entries(layers).entries()) {
   labels.add(new orvo.ele.Element({ geometry: below, symbol: text }));
 }
 map.addLayer(labels);
+showToolBar(map);

@@ -6,7 +6,7 @@ import { expectColors } from './sdk';
 /** The demo as `npm run dev` serves it. */
 const root = fileURLToPath(new URL('..', import.meta.url));
 
-test('one map shows each kind of layer, served by a small map service', async ({ page }) => {
+test('one map shows each kind of layer, with a tool bar', async ({ page }) => {
   const server = await createServer({
     root,
     configFile: `${root}vite.config.ts`,
@@ -31,6 +31,22 @@ test('one map shows each kind of layer, served by a small map service', async ({
     await expect(page.getByText('Site plan')).toBeVisible();
     await page.mouse.click(40, 340);
     await expectColors(page, { '40 340': '#0000ff' });
+
+    // A bar has every tool.
+    const button = (name: string) => page.getByRole('button', { name, exact: true });
+    await expect(button('Clear drawings')).toBeDisabled();
+    await button('Box').click();
+    await expect(button('Box')).toHaveAttribute('aria-pressed', 'true');
+    await page.mouse.click(20, 440);
+    await page.mouse.click(120, 520);
+    await expectColors(page, { '70 480': '#ffcc66' });
+    await expect(button('Move the map')).toHaveAttribute('aria-pressed', 'true');
+    await page.getByRole('combobox').selectOption('BeelineArrowAlgorithm');
+    await page.mouse.click(160, 440);
+    await page.mouse.click(340, 520);
+    await expect(button('Edit plot symbols')).toHaveAttribute('aria-pressed', 'true');
+    await button('Clear drawings').click();
+    await expectColors(page, { '70 480': '#f4f7ee' });
   } finally {
     await server.close();
   }
