@@ -12,7 +12,7 @@ declare global {
   var host: Partial<CommandContext>;
   var register: (...commands: Command[]) => void;
   /** Registers a tool, and runs it. */
-  var use: (tool: Tool) => void;
+  var use: (tool: Tool, arg?: object) => void;
 }
 
 /** Opens a map with a layer, and a host for tools. */
@@ -43,9 +43,9 @@ export async function openTools(page: Page) {
       for (const command of commands) manager.add(command);
       manager.onCreate(host);
     };
-    globalThis.use = tool => {
+    globalThis.use = (tool, arg) => {
       register(Object.assign(tool, { id: 'tool' }));
-      tool.onClick();
+      tool.onClick(arg);
     };
     register(new orvo.cmds.NoopTool({ id: 'NoopTool' }));
   });

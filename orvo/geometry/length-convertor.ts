@@ -1,3 +1,5 @@
+import { isGeographic } from './spatial-reference';
+
 /** Along a meridian of a sphere. */
 const metresPerDegree = 111194.8742964035;
 
@@ -12,6 +14,5 @@ export const LengthConvertor = {
 
 /** Metres in map units: in degrees for geographic references and as they are for all others. */
 export function toMapUnits(metres: number, spatialReference?: number): number {
-  const inDegrees = !spatialReference || [4326, 4490].includes(spatialReference);
-  return inDegrees ? metres / metresPerDegree : metres;
+  return !spatialReference || isGeographic(spatialReference) ? metres / metresPerDegree : metres;
 }

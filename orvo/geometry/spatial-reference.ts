@@ -7,3 +7,6 @@ export const EnumSpatialReference = {
   EPSG4490: 4490,
   EPSG102100: 102100,
 } as const;
+
+/** Whether coordinates of a system are degrees. */
+export const isGeographic = (code?: number) => code === 4326 || code === 4490;

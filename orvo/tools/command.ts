@@ -25,7 +25,7 @@ export class Command extends record(CommandBase, {
   }
 
   localize(text: string): string {
-    return host.localize!.localization(text);
+    return host.localize?.localization(text) ?? text;
   }
 
   get log(): LogWriter | undefined {

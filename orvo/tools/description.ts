@@ -11,7 +11,7 @@ const label = 'display:block;white-space:nowrap;height:20px;min-width:120px';
  */
 export function contentOf(description: Description, between = ''): string {
   const labels = description.map(
-    ([key, value]) => html`<label style="${label}">${`${key}${between}${value}`}</label>`,
+    ([key, value]) => html`<label style="${label}">${`${key}${between}${value ?? ''}`}</label>`,
   );
   return html`<div>${labels}</div>`.text;
 }

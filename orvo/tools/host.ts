@@ -7,6 +7,9 @@ import type { PageLayout } from '../map/page-layout';
 import type { TooltipWare } from '../map/widgets/tooltip-ware';
 import type { PlotPlugin } from '../plot/tools/plot-plugin';
 import type { BaseSymbol } from '../symbols/symbol';
+import type { RestWTMSService } from '../web/measure/rest-wtms-service';
+import type { RestCutRasterLayerService } from '../web/raster/cut-layers';
+import type { RestWMSService } from '../web/tiles/rest-wms-service';
 
 /** Shows that a request is under way. */
 export class IProgress extends SdkObject {
@@ -69,6 +72,11 @@ export interface CommandContext {
   progress: IProgress;
   promptbox: IPromptBox;
   symbolTable: { find(name: string): BaseSymbol | null | undefined };
+  /** Tells what lies at a place of a map that a server draws. */
+  WMSService: Pick<RestWMSService, 'getFeatureInfo'>;
+  /** Measures geometries. */
+  WTMSService: Pick<RestWTMSService, 'length2D' | 'area2D'>;
+  cutRasterLayerService: Pick<RestCutRasterLayerService, 'cutRaster'>;
 }
 
 /** What a tool works on: the map, or a page layout. */

@@ -7,6 +7,7 @@ export { CommandNotify } from './command-notify';
 export * from './commands';
 export * from './drawing';
 export { IProgress, IPromptBox, IShowView } from './host';
+export * from './identify';
 export * from './selection';
 export * from './thematic';
 export { NoopTool, PageLayoutTool, Tool } from './tool';

@@ -139,6 +139,8 @@ test('points halfway', () => {
     new Point({ x: 4, y: 0 }),
     { x: 4, y: 0 },
   ]);
+  const lines = made(new MultiLineString(), line, along(new LineString(), '9 0,9 2'));
+  expect(lines.middlePoint()).toEqual(new Point({ x: 4, y: 1 }));
   const dot = along(new LineString(), '5 5');
   expect([dot.isClose(), dot.middlePoint()]).toEqual([true, dot.points[0]]);
   expect(new LineString().getBaryCenter()).toBeUndefined();

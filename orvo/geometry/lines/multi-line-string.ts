@@ -7,7 +7,7 @@ import { MemberList } from '../member-list';
 import type { Point } from '../point';
 import type { LineString } from './line-string';
 import { MultiCurve } from './multi-curve';
-import { countPoints, extentOfParts, pointAt } from './part-list';
+import { countPoints, extentOfParts, middleOf, pointAt } from './part-list';
 
 const $type = typeTag('MultiLineString');
 
@@ -29,6 +29,10 @@ export class MultiLineString extends withOperations(MultiCurve, MemberList<LineS
 
   getPoint(index: number): Point | undefined {
     return pointAt(this.geometries, index);
+  }
+
+  middlePoint(): Point | undefined {
+    return middleOf(this.geometries);
   }
 
   override copy(): MultiLineString {

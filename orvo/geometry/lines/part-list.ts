@@ -1,6 +1,7 @@
 import { Envelope } from '../envelope';
 import type { Geometry } from '../geometry';
 import type { Point } from '../point';
+import { pointAlong } from '../point-list';
 
 /** Geometries made of parts count their points through the parts, one part after the other. */
 
@@ -43,4 +44,15 @@ export function extentOfParts(parts: Geometry[], spatialReference?: number): Env
     if (own) extent.union(own);
   }
   return extent;
+}
+
+/** The point halfway along all lines. */
+export function middleOf(lines: { points: Point[]; length(): number }[]): Point | undefined {
+  let left = lines.reduce((length, line) => length + line.length(), 0) / 2;
+  for (const line of lines) {
+    const length = line.length();
+    if (length >= left) return pointAlong(line.points, left);
+    left -= length;
+  }
+  return undefined;
 }

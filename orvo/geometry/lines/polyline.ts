@@ -8,6 +8,7 @@ import { GeometryType } from '../geometry-type';
 import type { Point } from '../point';
 import { removeItem } from '../point-list';
 import { PartCurve } from './part-curve';
+import { middleOf } from './part-list';
 import type { Path } from './path';
 
 const $type = typeTag('Polyline');
@@ -75,14 +76,7 @@ export class Polyline extends PartCurve<Path> {
 
   /** The point halfway along all paths; a polyline without paths answers itself. */
   middlePoint(): Point | this | undefined {
-    const half = this.length() / 2;
-    let walked = 0;
-    for (const path of this.paths) {
-      const length = path.length();
-      if (walked + length >= half) return path.getPartPoint(half - walked);
-      walked += length;
-    }
-    return this;
+    return this.paths.length ? middleOf(this.paths) : this;
   }
 
   override copy(): Polyline {

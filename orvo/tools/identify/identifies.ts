@@ -1,0 +1,62 @@
+import { lastBase } from '../../core/mix';
+import type { Class } from '../../core/sdk-object';
+import { Graphic } from '../../layers/graphic';
+import type { ILayer } from '../../layers/layer';
+import { Tooltip } from '../../map/widgets/records';
+import { contentOf, type Description } from '../description';
+import type { CommandContext } from '../host';
+import type { SelectTool } from '../selection/select-tool';
+
+type Place = Pick<Tooltip, 'id' | 'title' | 'anchor'>;
+
+/** What tools share that tell of what they select. */
+export interface Identifying {
+  measureService: CommandContext['WTMSService'];
+  /** Shows a tooltip. Earlier ones stay; closing any of them empties the selection. */
+  location(layer: ILayer, place: Partial<Place>, description: Description): void;
+}
+
+/** @param link the member under which graphics hold what the tool selects */
+/* @__NO_SIDE_EFFECTS__ */
+export function identifies<Base extends Class<SelectTool>>(
+  Base: Base,
+  link: 'element' | 'feature',
+): new (
+  ...options: ConstructorParameters<Base>
+) => InstanceType<Base> & Identifying {
+  class Identifies extends (Base as Class<SelectTool>) implements Identifying {
+    static readonly [lastBase] = Base;
+    tooltipWare!: CommandContext['tooltipWare'];
+    measureService!: CommandContext['WTMSService'];
+
+    override onCreate(context: CommandContext) {
+      super.onCreate(context);
+      this.tooltipWare = context.tooltipWare;
+      this.measureService = context.WTMSService;
+    }
+
+    /** @param arg may name something on a layer: it is told of as if it had been pressed */
+    override onClick(arg?: { layer?: ILayer; feature?: object }) {
+      super.onClick(arg);
+      if (!arg) return;
+      this.cancelSelected();
+      const { layer, feature } = arg;
+      if (!layer || !feature) return;
+      const graphic = new Graphic({ [link]: feature });
+      this.selectGraphic(layer, graphic);
+      this.onSelectGraphic(layer, graphic);
+    }
+
+    location(layer: ILayer, place: Partial<Place>, description: Description) {
+      const tooltip = new Tooltip({
+        ...place,
+        content: contentOf(description, ': '),
+        layerId: layer.getLayerId(),
+        offset: layer.getOffset(),
+        onClose: () => this.cancelSelected(),
+      });
+      this.tooltipWare.add(tooltip);
+    }
+  }
+  return Identifies as never;
+}
