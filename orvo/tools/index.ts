@@ -6,6 +6,7 @@ export { CommandManager } from './command-manager';
 export { CommandNotify } from './command-notify';
 export * from './commands';
 export * from './drawing';
+export * from './features';
 export { IProgress, IPromptBox, IShowView } from './host';
 export * from './identify';
 export * from './selection';

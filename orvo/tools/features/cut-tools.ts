@@ -1,0 +1,61 @@
+import type { Element } from '../../elements/element';
+import type { Envelope } from '../../geometry/envelope';
+import type { ElementLayer } from '../../layers/element-layer';
+import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
+import type { CommandContext, IShowView } from '../host';
+import { keepSelected } from '../selected';
+
+interface Options extends DrawToolOptions {
+  /** Keeps what was drawn. */
+  cutInputLayer?: ElementLayer;
+}
+
+/** Draws what is to be cut out; it stays on a layer, selected. */
+class CutTool extends DrawTool {
+  cutInputLayer: ElementLayer;
+  selectionSet!: CommandContext['graphicSelectionSet'];
+
+  constructor(options: Options = {}) {
+    super(options);
+    this.cutInputLayer = options.cutInputLayer!;
+  }
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.selectionSet = context.graphicSelectionSet;
+  }
+
+  override onEndDraw(element: Element) {
+    keepSelected(element, this.cutInputLayer, this.selectionSet);
+  }
+}
+
+/** Downloads what a service has of the drawn box. */
+export class CutRasterLayerTool extends CutTool {
+  cutRasterLayerService!: CommandContext['cutRasterLayerService'];
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.cutRasterLayerService = context.cutRasterLayerService;
+  }
+
+  override onEndDraw(element: Element) {
+    super.onEndDraw(element);
+    this.cutRasterLayerService.cutRaster(element.geometry as Envelope);
+  }
+}
+
+/** Hands the drawn area to a view. */
+export class CutVectorLayerTool extends CutTool {
+  showView: IShowView;
+
+  constructor(options: Options & { showView?: IShowView } = {}) {
+    super(options);
+    this.showView = options.showView!;
+  }
+
+  override onEndDraw(element: Element) {
+    super.onEndDraw(element);
+    this.showView.activeView({ geometry: element.geometry });
+  }
+}
