@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import type { FeatureEdit } from '../tools/features/feature-edit';
-import type { Notifier } from '../tools/host';
 import { hands } from './hand';
 import { expect, test } from './sdk';
 import { openTools } from './tools';
@@ -99,8 +98,7 @@ for (const [name, handOf] of Object.entries(hands)) {
     const hand = handOf(page);
     const edit = (place: number) =>
       page.evaluate(place => {
-        const notifier = host.commandNotify as Notifier;
-        notifier.activeCommand('tool', changeOf(features.get(place) as Feature));
+        host.commandNotify!.activeCommand('tool', changeOf(features.get(place) as Feature));
       }, place);
     await page.evaluate(() => {
       features.addFeature(areaOf([-80, 80], [-20, 80], [-20, 20]));

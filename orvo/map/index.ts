@@ -3,6 +3,7 @@
 export { ICamera, IGlobe } from './globe';
 export { IMap } from './i-map';
 export { IPageLayout } from './i-page-layout';
+export { LocationService } from './location-service';
 export { SdkMap as Map } from './map';
 export { PageLayout } from './page-layout';
 export * from './widgets';

@@ -14,6 +14,7 @@ export {
   TextSymbol,
   VectorMarkerSymbol,
 } from './markers';
+export { PictureConverter } from './picture-converter';
 export * from './primitives';
 export * from './stops';
 export { BaseSymbol as Symbol, FillSymbol, LineSymbol, MarkerSymbol } from './symbol';

@@ -28,3 +28,17 @@ export async function fileData(url = '', headers?: HeadersInit): Promise<string>
   if (!answer.ok) throw new Error(`${url}: ${answer.status} ${answer.statusText}`);
   return Base64Encode.decode(new Uint8Array(await answer.arrayBuffer()));
 }
+
+/**
+ * Waits for the file: for callers that go on with its content as soon as they have asked.
+ * @param content what the file holds, for the error if there is none
+ */
+export function readXml(url: string, content: string): Document {
+  const request = new XMLHttpRequest();
+  request.open('GET', url, false);
+  request.overrideMimeType('text/xml');
+  request.send();
+  const { responseXML, status } = request;
+  if (!responseXML || status >= 400) throw new Error(`No ${content} at ${url}: ${status}`);
+  return responseXML;
+}

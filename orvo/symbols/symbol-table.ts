@@ -1,5 +1,6 @@
 import { own, record } from '../core/record';
 import { Color } from './color';
+import { readXml } from './load-files';
 import { markerStyles } from './markers';
 import type { BaseSymbol } from './symbol';
 import { SymbolCreator } from './symbol-creator';
@@ -164,7 +165,8 @@ export class SymbolTable extends record({
    * fulfilled, apart from those whose files can't be loaded.
    */
   load(url: string): Promise<void> {
-    const library = readXml(url);
+    // Callers use the symbols without files as soon as this returns.
+    const library = readXml(url, 'symbol library');
     const loading: Promise<void>[] = [];
     for (const [name, create] of Object.entries(elements)) {
       for (const element of library.getElementsByTagName(name)) {
@@ -185,15 +187,4 @@ export class SymbolTable extends record({
       console.warn(`The symbol "${key}" is left out:`, error);
     }
   }
-}
-
-/** Waits for the file: callers use the symbols as soon as `load` returns. */
-function readXml(url: string): Document {
-  const request = new XMLHttpRequest();
-  request.open('GET', url, false);
-  request.overrideMimeType('text/xml');
-  request.send();
-  const { responseXML, status } = request;
-  if (!responseXML || status >= 400) throw new Error(`No symbol library at ${url}: ${status}`);
-  return responseXML;
 }
