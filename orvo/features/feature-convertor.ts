@@ -4,7 +4,7 @@ import { GeometryConvertor } from '../formats/geometry-convertor';
 import { Feature } from './feature';
 import { FeatureSet } from './feature-set';
 import { IFeatureConvertor } from './i-feature-convertor';
-import { rowOf } from './row';
+import { rowOf, valueUnder } from './row';
 
 /** Turns features into the map engine's and back. */
 export class FeatureConvertor extends IFeatureConvertor {
@@ -80,5 +80,5 @@ const isGeometry = (entry: Entry): entry is [string, EngineGeometry] =>
 
 function valuesOf(feature: Feature): Entry[] {
   const fields = feature.fields?.fields ?? [];
-  return fields.map(({ name = '' }) => [name, feature.getValue(name)]);
+  return fields.map(({ name = '' }) => [name, valueUnder(feature, name)]);
 }

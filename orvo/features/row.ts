@@ -36,6 +36,15 @@ export function findValue({ fields, values }: Row, name: string): Value | null {
   return values?.[fields?.findIndex(name) ?? -1] ?? null;
 }
 
+/**
+ * What a feature holds under a name. Features of the older build, and those that hosts make, may
+ * answer the holder.
+ */
+export function valueUnder(feature: { getValue(name: string): unknown }, name: string): unknown {
+  const value = feature.getValue(name);
+  return value instanceof Value ? value.getValue() : value;
+}
+
 /** Makes a field and a value of each member of a record. */
 export function rowOf(record: object) {
   const fields = new Fields();

@@ -1,9 +1,8 @@
 import { SdkObject } from '../core/sdk-object';
 import { MultiPolygon } from '../geometry/areas/multi-polygon';
-import { Polygon } from '../geometry/areas/polygon';
+import { Polygon, PolygonRing } from '../geometry/areas/polygon';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
-import { LinearRing } from '../geometry/lines/linear-ring';
 import { Path } from '../geometry/lines/path';
 import { Polyline } from '../geometry/lines/polyline';
 import {
@@ -19,7 +18,7 @@ import {
 import { readWkt } from './read-wkt';
 
 const polyline = partsOf(Polyline, lineOf(Path));
-const polygon = partsOf(Polygon, lineOf(LinearRing));
+const polygon = partsOf(Polygon, lineOf(PolygonRing));
 
 const fromGeoJson: GeometryTable = {
   Point: point,

@@ -1,3 +1,5 @@
+import { differences } from '../core/differences';
+
 export type Coordinates = { x: number; y: number; z?: number };
 export type Vector = Required<Coordinates>;
 export type Position = [x: number, y: number];
@@ -9,5 +11,7 @@ export function pairText({ x, y }: Coordinates, digits?: number): string {
 
 /** [1, 2], as a position stands in GeoJSON. Without digits, or with 0, it is exact. */
 export function position({ x, y }: Coordinates, digits?: number): Position {
-  return digits ? [Number(x.toFixed(digits)), Number(y.toFixed(digits))] : [x, y];
+  if (!digits) return [x, y];
+  const texts = [x.toFixed(digits), y.toFixed(digits)];
+  return (differences.roundedToTexts ? texts : texts.map(Number)) as Position;
 }

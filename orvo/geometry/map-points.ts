@@ -2,14 +2,13 @@ import type { Centered } from './areas/centered';
 import { Circle } from './areas/circle';
 import { Ellipse } from './areas/ellipse';
 import { MultiPolygon } from './areas/multi-polygon';
-import { Polygon } from './areas/polygon';
+import { Polygon, PolygonRing } from './areas/polygon';
 import { Square } from './areas/square';
 import type { Vector } from './coordinates';
 import { Envelope } from './envelope';
 import type { Geometry } from './geometry';
 import { GeometryType } from './geometry-type';
 import { LineString } from './lines/line-string';
-import { LinearRing } from './lines/linear-ring';
 import { MultiLineString } from './lines/multi-line-string';
 import { Path } from './lines/path';
 import { Polyline } from './lines/polyline';
@@ -61,7 +60,7 @@ const paths = (line: Polyline, map: PointMap) =>
   line.paths.map(path => fill(new Path(), path, map));
 
 const rings = (polygon: Polygon, map: PointMap) =>
-  polygon.getParts().map(ring => fill(new LinearRing(), ring, map));
+  polygon.getParts().map(ring => fill(new PolygonRing(), ring, map));
 
 const rebuildPolyline = (line: Polyline, map: PointMap, options: Options) =>
   gather(new Polyline(options), paths(line, map));
@@ -86,20 +85,20 @@ const rebuilders: { [kind: number]: Rebuild } = {
   [GeometryType.Polyline]: rebuildPolyline,
   [GeometryType.ExtrutedLine]: rebuildPolyline,
   [GeometryType.Polygon]: rebuildPolygon,
-  [GeometryType.MultiPoint]: ({ geometries }: MultiPoint, map, options) =>
+  [GeometryType.MultiPoint]: (points: MultiPoint, map, options) =>
     gather(
       new MultiPoint(options),
-      geometries.map(point => map(point)),
+      points.getParts().map(point => map(point)),
     ),
   [GeometryType.MultiLineString]: ({ geometries }: MultiLineString, map, options) =>
     gather(
       new MultiLineString(options),
       geometries.map(line => rebuildLine(line, map, options)),
     ),
-  [GeometryType.MultiPolygon]: ({ geometries }: MultiPolygon, map, options) =>
+  [GeometryType.MultiPolygon]: (polygons: MultiPolygon, map, options) =>
     gather(
       new MultiPolygon(options),
-      geometries.map(polygon => rebuildPolygon(polygon, map, options)),
+      polygons.getParts().map(polygon => rebuildPolygon(polygon, map, options)),
     ),
   [GeometryType.Pipeline]: (pipeline: Pipeline, map, options) =>
     gather(new Pipeline({ ...options, shape: pipeline.shape }), paths(pipeline, map)),

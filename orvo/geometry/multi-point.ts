@@ -29,6 +29,10 @@ export class MultiPoint extends withOperations(
     return GeometryType.MultiPoint;
   }
 
+  getParts(): Point[] {
+    return this.geometries;
+  }
+
   override addPoint(point: Point) {
     this.addGeometry(point);
   }

@@ -1,4 +1,5 @@
 import type { Point as GeoJsonPoint } from 'geojson';
+import { differences } from '../core/differences';
 import { withOperations } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import { type Coordinates, pairText, position, type Vector } from './coordinates';
@@ -46,7 +47,8 @@ export class Point extends withOperations(Geometry, Transform) {
   }
 
   override envelope(): Envelope {
-    const { x, y, z, spatialReference } = this;
+    const { x, y, z } = this;
+    const spatialReference = differences.envelopesKeepReference ? this.spatialReference : undefined;
     return new Envelope({ minx: x, maxx: x, miny: y, maxy: y, minz: z, maxz: z, spatialReference });
   }
 

@@ -1,4 +1,5 @@
 import type { Entity } from '../features/entities/entity';
+import { valueUnder } from '../features/row';
 import type { BaseSymbol } from '../symbols/symbol';
 import { SymbolConvertor } from '../symbols/symbol-convertor';
 import type { DrawnFeature } from './drawing/drawn-feature';
@@ -31,7 +32,7 @@ export class FeatureRenderLayer extends FeatureLayer {
   ) {
     if (by && typeof by !== 'string') return super.render(by);
     const byValue = (feature: Entity) => {
-      const value = String(feature.getValue(by ?? ''));
+      const value = String(valueUnder(feature, by ?? ''));
       return Object.hasOwn(symbols, value) ? symbols[value] : symbols.default;
     };
     const symbolOf = (drawn: DrawnFeature) => (choose ?? byValue)(drawn.Feature as Entity);

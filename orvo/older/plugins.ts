@@ -5,8 +5,8 @@ const engine = fileURLToPath(new URL('engine.ts', import.meta.url));
 const mark = '\0engine:';
 
 /**
- * The map engine is the page's own. What a file imports from `ol/…` is a variable here, which is
- * set when the page's loader has given the engine.
+ * The map engine is the page's own. What a file imports from `ol/…` is a variable here, which gets
+ * its value when the page's loader has given the engine.
  */
 export function engineFromLoader(): Plugin {
   return {
@@ -17,12 +17,14 @@ export function engineFromLoader(): Plugin {
       if (!id.startsWith(mark)) return null;
       const path = id.slice(mark.length);
       const names = Object.keys(await import(`${path}.js`));
-      const place = path.replaceAll('/', '.');
-      const values = names.map(name => (name === 'default' ? place : `${place}.${name}`));
+      const place = `ol.${path.slice('ol/'.length).replaceAll('/', '.')}`;
+      const variables = names.map((name, i) => {
+        const value = name === 'default' ? place : `${place}.${name}`;
+        return `let v${i} = /* @__PURE__ */ fromEngine(ol => ${value}, it => { v${i} = it; });`;
+      });
       return `
-        import { onEngine } from ${JSON.stringify(engine)};
-        let ${names.map((_, i) => `v${i}`)};
-        onEngine(ol => { ${values.map((value, i) => `v${i} = ${value};`).join(' ')} });
+        import { fromEngine } from ${JSON.stringify(engine)};
+        ${variables.join('\n')}
         export { ${names.map((name, i) => `v${i} as ${name}`)} };`;
     },
   };

@@ -91,7 +91,7 @@ export class Plot extends SdkObject {
     let extent = new Envelope();
     for (const part of parts) {
       const own = part.envelope();
-      if (own && own.minx <= own.maxx) extent.union(own);
+      if (own && own.minx <= own.maxx) extent = extent.union(own);
     }
     // A symbol too short for its marks shows nothing, and must stay within reach all the same.
     if (extent.minx > extent.maxx) {

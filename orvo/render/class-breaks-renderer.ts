@@ -1,3 +1,4 @@
+import { valueUnder } from '../features/row';
 import { Color } from '../symbols/color';
 import { SimpleFillSymbol } from '../symbols/fills';
 import type { BaseSymbol } from '../symbols/symbol';
@@ -71,7 +72,7 @@ export class ClassBreaksRenderer extends FeatureRenderer {
   }
 
   override render(feature: RenderedFeature) {
-    const value = feature.getValue(this.fieldName ?? '');
+    const value = valueUnder(feature, this.fieldName ?? '');
     const number = Number(value ?? 0);
     if (this.grade) return this.gradeSymbol(number);
     const found = this.classfications?.find(

@@ -1,4 +1,5 @@
 import { Feature } from '../features/feature';
+import { valueUnder } from '../features/row';
 import type { MultiPolygon } from '../geometry/areas/multi-polygon';
 import type { Polygon } from '../geometry/areas/polygon';
 import type { Envelope } from '../geometry/envelope';
@@ -85,7 +86,7 @@ export class DotDensityRenderer extends FeatureRenderer {
   }
 
   override render(feature: RenderedFeature) {
-    const value = Number(feature.getValue(this.fieldName ?? ''));
+    const value = Number(valueUnder(feature, this.fieldName ?? ''));
     const { dotValue } = this;
     if (!dotValue || !(value >= dotValue)) return undefined;
     const count = Math.floor(value / dotValue);

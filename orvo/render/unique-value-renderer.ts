@@ -1,4 +1,5 @@
 import { list, optional, own, record } from '../core/record';
+import { valueUnder } from '../features/row';
 import type { BaseSymbol } from '../symbols/symbol';
 import { SymbolToImage } from '../symbols/symbol-to-image';
 import { FeatureRenderer, type RenderedFeature } from './feature-renderer';
@@ -30,7 +31,7 @@ export class UniqueValueRenderer extends record(FeatureRenderer, {
   }
 
   override render(feature: RenderedFeature) {
-    const value = feature.getValue(this.fieldName ?? '');
+    const value = valueUnder(feature, this.fieldName ?? '');
     const symbol = this.infos.length
       ? this.infos.find(info => info.value === value)?.symbol
       : this.symbol;

@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import type { Vector } from '../coordinates';
 import { Envelope } from '../envelope';
 import { Geometry, type GeometryOptions } from '../geometry';
@@ -32,7 +33,7 @@ export class Centered extends Geometry {
       maxy: this.center.y + y,
       minz: this.center.z - z,
       maxz: this.center.z + z,
-      spatialReference: this.spatialReference,
+      spatialReference: differences.envelopesKeepReference ? this.spatialReference : undefined,
     });
   }
 

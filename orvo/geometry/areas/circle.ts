@@ -1,6 +1,6 @@
 import type { Polygon as GeoJsonPolygon } from 'geojson';
 import { typeTag } from '../../core/type-tag';
-import type { Vector } from '../coordinates';
+import type { Coordinates, Vector } from '../coordinates';
 import type { Envelope } from '../envelope';
 import { GeometryType } from '../geometry-type';
 import { Centered, type CenteredOptions } from './centered';
@@ -56,12 +56,16 @@ export class Circle extends Centered {
 
   override asGeoJson(digits?: number): GeoJsonPolygon | undefined {
     if (!this.center) return undefined;
-    const points = outline(this.center, this.radius, this.radius);
-    return { type: 'Polygon', coordinates: [this.getPointsArray(points, digits)] };
+    return { type: 'Polygon', coordinates: [this.getPointsArray(this.getSimuCirPoints(), digits)] };
   }
 
   override asWkt(digits?: number): string | undefined {
     if (!this.center) return undefined;
-    return `polygon(${this.points2WKT(outline(this.center, this.radius, this.radius), digits)})`;
+    return `polygon(${this.points2WKT(this.getSimuCirPoints(), digits)})`;
+  }
+
+  /** The outline, a point every degree. Hosts of the older build ask for it by this name. */
+  getSimuCirPoints(): Coordinates[] {
+    return this.center ? outline(this.center, this.radius, this.radius) : [];
   }
 }

@@ -8,6 +8,9 @@ import { PartCurve } from '../lines/part-curve';
 import type { Ring } from '../lines/ring';
 import { centerOfMass, centerOfRing, removeItem } from '../point-list';
 
+/** What readers make a polygon's rings of. */
+export { LinearRing as PolygonRing } from '../lines/linear-ring';
+
 const $type = typeTag('Polygon');
 
 type AnyRing = Ring | LinearRing;

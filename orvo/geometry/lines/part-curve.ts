@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import type { Coordinates } from '../coordinates';
 import type { Envelope } from '../envelope';
 import type { Geometry } from '../geometry';
@@ -95,8 +96,8 @@ export abstract class PartCurve<P extends EditablePart> extends PolyCurve {
   }
 
   override envelope(): Envelope {
-    const extent = extentOfParts(this.getParts());
-    extent.spatialReference = this.spatialReference;
+    const extent = extentOfParts(this.getParts(), this.spatialReference);
+    if (differences.envelopesKeepReference) extent.spatialReference = this.spatialReference;
     return extent;
   }
 

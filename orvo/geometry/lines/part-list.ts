@@ -38,10 +38,10 @@ export function placeOfPoint(parts: Part[], point: Point): number {
 
 /** The box around the parts. It always reaches height 0, and takes the last part's reference. */
 export function extentOfParts(parts: Geometry[], spatialReference?: number): Envelope {
-  const extent = new Envelope({ spatialReference });
+  let extent = new Envelope({ spatialReference });
   for (const part of parts) {
     const own = part.envelope();
-    if (own) extent.union(own);
+    if (own) extent = extent.union(own);
   }
   return extent;
 }

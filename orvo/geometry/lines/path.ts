@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import { typeTag } from '../../core/type-tag';
 import type { Coordinates } from '../coordinates';
 import type { GeometryOptions } from '../geometry';
@@ -36,7 +37,9 @@ export class Path extends PointLine {
   }
 
   override copy(): Path {
-    return this.copyInto(new Path());
+    const copy = this.copyInto(new Path());
+    if (!differences.pathCopiesKeepReference) copy.spatialReference = undefined;
+    return copy;
   }
 
   override setSpatialReference(code?: number) {

@@ -85,10 +85,10 @@ const creators: Record<string, Create> = {
   WFSCapability: (url, { name }) => new kinds.WFS({ url, name }),
 
   WDMSCapability(url, capability, layers, styles) {
-    const extent = new Envelope({ spatialReference: capability.srid });
+    let extent = new Envelope({ spatialReference: capability.srid });
     for (const name of joined(layers).split(',')) {
       const covered = capability.getExtentByName?.(name);
-      if (covered) extent.union(covered);
+      if (covered) extent = extent.union(covered);
     }
     return new kinds.WDMS({
       url,

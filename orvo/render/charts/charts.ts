@@ -1,3 +1,4 @@
+import { valueUnder } from '../../features/row';
 import type { RenderedFeature } from '../feature-renderer';
 import { type ChartField, type ChartStyle, type LegendEntry, StatChart } from './stat-chart';
 
@@ -45,7 +46,10 @@ abstract class FieldsChart<Options extends CommonOptions> extends StatChart {
   }
 
   protected itemsOf(feature: RenderedFeature): Item[] {
-    return this.fields.map(({ name, alias }) => ({ name: alias, value: feature.getValue(name) }));
+    return this.fields.map(({ name, alias }) => ({
+      name: alias,
+      value: valueUnder(feature, name),
+    }));
   }
 
   /** @param uncolored the entry of an item without a list of colours */

@@ -36,7 +36,7 @@ function ringsOf(geometry: Geometry): { points: Point[]; isClose(): boolean }[] 
     case GeometryType.Polygon:
       return (geometry as Polygon).getParts();
     case GeometryType.MultiPolygon:
-      return (geometry as MultiPolygon).geometries.flatMap(ringsOf);
+      return (geometry as MultiPolygon).getParts().flatMap(ringsOf);
     default:
       return [];
   }

@@ -1,6 +1,7 @@
 import { own, record } from '../../core/record';
 import type { Entity } from '../../features/entities/entity';
 import type { Fields } from '../../features/fields';
+import { valueUnder } from '../../features/row';
 import type { Coordinates } from '../../geometry/coordinates';
 import type { Path } from '../../geometry/lines/path';
 import { alongRoute, heading, type Line, turn } from './directions';
@@ -112,7 +113,7 @@ export class Road extends record(Stretch, {
   }
 
   override _line(): Line | null {
-    return (this.feature?.getValue('shape') as Line | null | undefined) ?? null;
+    return ((this.feature && valueUnder(this.feature, 'shape')) as Line | null | undefined) ?? null;
   }
 
   override _setLine(line: Line) {

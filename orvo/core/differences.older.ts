@@ -1,0 +1,5 @@
+export const differences = {
+  roundedToTexts: true,
+  pathCopiesKeepReference: false,
+  envelopesKeepReference: false,
+};

@@ -1,0 +1,9 @@
+/** In which the older build answers otherwise than this one; `differences.older.ts` has its values. */
+export const differences = {
+  /** Coordinates in GeoJSON that are rounded to digits are texts. */
+  roundedToTexts: false,
+  /** The copy of a path has the path's spatial reference. */
+  pathCopiesKeepReference: true,
+  /** The envelope of a geometry has its spatial reference. */
+  envelopesKeepReference: true,
+};

@@ -1,0 +1,80 @@
+import type { Polygon as GeoJsonPolygon } from 'geojson';
+import { typeTag } from '../../core/type-tag';
+import type { Coordinates } from '../coordinates';
+import type { Geometry, GeometryOptions } from '../geometry';
+import { GeometryType } from '../geometry-type';
+import { PartCurve } from '../lines/part-curve';
+import type { Ring } from '../lines/ring';
+import { centerOfMass, centerOfRing, removeItem } from '../point-list';
+
+export { Ring as PolygonRing } from '../lines/ring';
+
+const $type = typeTag('Polygon');
+
+const isRing = (geometry: Geometry): geometry is Ring =>
+  geometry.getGeometryType() === GeometryType.Ring;
+
+/** A list of rings. All count alike; one wound against the others takes its area away. */
+export class Polygon extends PartCurve<Ring> {
+  rings: Ring[];
+
+  constructor(options?: GeometryOptions) {
+    super(options);
+    this.$type = $type;
+    this.rings = [];
+  }
+
+  override getParts(): Ring[] {
+    return this.rings;
+  }
+
+  override getGeometryType(): number {
+    return GeometryType.Polygon;
+  }
+
+  close() {
+    for (const ring of this.rings) ring.close();
+  }
+
+  override addGeometry(ring: Geometry) {
+    if (isRing(ring)) this.rings.push(ring);
+  }
+
+  override insertGeometry(index: number, ring: Geometry) {
+    if (isRing(ring)) this.rings.splice(index, 0, ring);
+  }
+
+  override removeGeometry(ring: Geometry) {
+    removeItem<Geometry>(this.rings, ring);
+  }
+
+  override removeAllGeometry() {
+    this.rings = [];
+  }
+
+  override copy(): Polygon {
+    return this.copyInto(new Polygon());
+  }
+
+  protected copyInto<Area extends Polygon>(polygon: Area): Area {
+    polygon.spatialReference = this.spatialReference;
+    polygon.rings = this.rings.map(ring => ring.copy());
+    return polygon;
+  }
+
+  override asWkt(digits?: number): string {
+    return `polygon(${this.rings.map(ring => this.points2WKT(ring.points, digits))})`;
+  }
+
+  override asGeoJson(digits?: number): GeoJsonPolygon {
+    const coordinates = this.rings.map(ring => this.getPointsArray(ring.points, digits));
+    return { type: 'Polygon', coordinates };
+  }
+
+  /** The centre of mass; not a number when a ring has no area. */
+  override getBaryCenter(): Coordinates {
+    return centerOfMass(
+      this.rings.map(ring => ({ ...centerOfRing(ring.points), weight: ring.area() })),
+    );
+  }
+}
