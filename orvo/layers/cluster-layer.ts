@@ -168,8 +168,10 @@ export class ClusterLayer extends ElementLayer {
     }, this.addElement.symbolConvertor);
 
     this._layer.setStyle((cluster, resolution) => {
-      this.measure(cluster, resolution);
       const members = membersOf(cluster);
+      // An element that is drawn alone, whose symbol the engine doesn't draw.
+      if (!members.length) return;
+      this.measure(cluster, resolution);
       if (members.length === 1 || cluster === this.selectFeature) return own(members, resolution);
       if (this.styleFunc) return bySymbol(cluster, resolution);
       return discOf(members.length, radiusOf(cluster), this.maxFeatureCount);
