@@ -3,6 +3,7 @@ import type { Element } from '../elements/element';
 import { points } from '../geometry/drawn';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
+import type { FeatureLayer } from '../layers/feature-layer';
 import type { SdkMap } from '../map/map';
 import { classes, draw, samples } from '../plot/samples';
 import type { Command } from '../tools';
@@ -59,7 +60,7 @@ const commands = (map: SdkMap): Record<string, Command> => ({
   'Select two': new SelectMultiTool({ layerTypes: [LayerType.ElementLayer], selectCount: 2 }),
   'Select a feature': new SelectFeatureTool(),
   'Select features by a box': new BoxSelectTool({
-    layer: map.findLayer('features') as never,
+    layer: map.findLayer('features') as FeatureLayer,
     drawLayer,
     templateElement: looking(new orvo.geom.Envelope()),
   }),

@@ -60,3 +60,28 @@ test('elements are put above and below one another', async ({ page }) => {
   await press('SendElementBottomTool', 70);
   await expect.poll(uppermost).toBe('right');
 });
+
+test('features are selected by a press, and by a box that meets them', async ({ page }) => {
+  await page.evaluate(() => {
+    const { Element, Envelope, Feature, Point, SimpleFillSymbol, SimpleMarkerSymbol } = orvo.sfs;
+    const features = new orvo.lys.FeatureLayer({ symbol: new SimpleMarkerSymbol({ size: 10 }) });
+    map.addLayer(features);
+    for (const x of [-60, 0, 60]) {
+      features.add(new Feature({ geometry: new Point({ x, y: 60 }), objectId: x }));
+    }
+    const templateElement = new Element({
+      geometry: new Envelope(),
+      symbol: new SimpleFillSymbol(),
+    });
+    use(new orvo.interact.BoxSelectTool({ layer: features, drawLayer, templateElement }));
+    Object.assign(globalThis, { box: map.tool });
+  });
+  const hand = hands.finger(page);
+  await hand.press([80, 20], [190, 60]);
+  expect(await page.evaluate('box.graphics.map(({ feature }) => feature.objectId)')).toEqual([
+    0, 60,
+  ]);
+  await page.evaluate(() => use(new orvo.interact.SelectFeatureTool()));
+  await hand.press([40, 40]);
+  expect(await page.evaluate('selection.getGraphic(0).feature.objectId')).toBe(-60);
+});

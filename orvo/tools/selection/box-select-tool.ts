@@ -1,23 +1,21 @@
 import type { Element } from '../../elements/element';
-import type { Geometry } from '../../geometry/geometry';
+import type { Envelope } from '../../geometry/envelope';
+import type { FeatureLayer } from '../../layers/feature-layer';
 import type { Graphic } from '../../layers/graphic';
-import type { ILayer } from '../../layers/layer';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
-
-type BoxLayer = ILayer & { boxSelect(box: Geometry): Graphic[] };
 
 /** Selects the features of a layer that a drawn box meets. */
 export class BoxSelectTool extends DrawTool {
-  layer?: BoxLayer;
+  layer?: FeatureLayer;
   /** What the last box has selected. */
   graphics: Graphic[] = [];
 
-  constructor(options: DrawToolOptions & { layer?: BoxLayer } = {}) {
+  constructor(options: DrawToolOptions & { layer?: FeatureLayer } = {}) {
     super(options);
     this.layer = options.layer;
   }
 
-  override onClick(arg?: { layer?: BoxLayer }) {
+  override onClick(arg?: { layer?: FeatureLayer }) {
     super.onClick(arg);
     this.unSelect();
     if (arg?.layer) this.layer = arg.layer;
@@ -25,7 +23,7 @@ export class BoxSelectTool extends DrawTool {
 
   override onEndDraw({ geometry }: Element) {
     this.unSelect();
-    this.graphics = this.layer!.boxSelect(geometry!);
+    this.graphics = this.layer!.boxSelect(geometry as Envelope) ?? [];
     for (const graphic of this.graphics) this.layer!.select(graphic);
   }
 

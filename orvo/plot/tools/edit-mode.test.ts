@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { Element } from '../../elements/element';
+import { PlotElement } from '../../elements/plot-element';
+import { points } from '../../geometry/drawn';
+import { Point } from '../../geometry/point';
+import { ElementLayer } from '../../layers/element-layer';
+import { PointAlgorithm, PolylineAlgorithm } from '..';
+import type { PlotAlgorithm } from '../plot-algorithm';
+import { EditMode } from './edit-mode';
+
+/** A symbol as it is after its drawing has ended. */
+function open(algorithm: PlotAlgorithm, controls: string) {
+  const element = new PlotElement({ algorithm });
+  element.add(new Element());
+  element.plot.setControlPoints(points(controls));
+  const edit = new EditMode({ plotLayer: new ElementLayer(), srid: 3857 });
+  edit.beginEdit(element, new Point());
+  edit.updateElement(true);
+  return { edit, plot: element.plot, part: element.elements[0] as Element };
+}
+
+test('a symbol whose part is its control point moves once', () => {
+  const { edit, plot, part } = open(new PointAlgorithm(), '5 5');
+  edit.drag(new Point({ x: 10, y: 2 }));
+  expect(part.geometry).toMatchObject({ x: 15, y: 7 });
+  expect(plot).toMatchObject({ controlPoints: [{ x: 15, y: 7 }], centerPoint: { x: 15, y: 7 } });
+});
+
+test('a symbol turns about its middle, as far as its handle is dragged', () => {
+  const { edit, plot, part } = open(new PolylineAlgorithm(), '4 0,-4 0');
+  edit.editingPoint(plot.rotatePoint, new Point({ x: 2 }));
+  // In the middle there is no direction.
+  edit.drag(new Point());
+  edit.drag(new Point({ y: 3 }));
+  const [x, y] = [expect.closeTo(0), expect.closeTo(2)];
+  expect(plot.rotatePoint).toMatchObject({ x, y });
+  expect(part.geometry!.asWkt(3)).toBe('linestring(0.000 4.000,-0.000 -4.000)');
+});
