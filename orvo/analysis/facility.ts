@@ -5,4 +5,7 @@ export class Facility extends record({
   name: optional<string>(),
   x: optional<number>(),
   y: optional<number>(),
-}) {}
+}) {
+  declare x: number;
+  declare y: number;
+}

@@ -1,3 +1,4 @@
+import { Facility } from '../analysis/facility';
 import { SpatialRel } from '../analysis/spatial-rel';
 import * as render from '../render';
 import * as tools from '../tools';
@@ -27,6 +28,7 @@ defineScript('commands', {
     ...network,
     ...tools,
     CommandNames,
+    Facility,
     SpatialRel,
   },
   namespaces: commandNamespaces,

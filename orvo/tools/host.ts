@@ -8,6 +8,8 @@ import type { TooltipWare } from '../map/widgets/tooltip-ware';
 import type { PlotPlugin } from '../plot/tools/plot-plugin';
 import type { BaseSymbol } from '../symbols/symbol';
 import type { RestWTMSService } from '../web/measure/rest-wtms-service';
+import type { RestWNASService } from '../web/network/clients';
+import type { RestWGCSService } from '../web/places/geocoding';
 import type { RestCutRasterLayerService } from '../web/raster/cut-layers';
 import type { RestWMSService } from '../web/tiles/rest-wms-service';
 
@@ -32,9 +34,12 @@ export class IPromptBox extends SdkObject {
 
 /** A view beside the map that a tool opens, with what it is to show. */
 export class IShowView extends SdkObject {
+  /** The name of the page that the view is to show. */
+  declare childView?: string;
+
   activeView(_first?: unknown, _second?: unknown) {}
 
-  displayView(_first?: unknown) {}
+  displayView(_first?: unknown, _second?: unknown) {}
 }
 
 /** Runs commands by their names, and shows anew which are available and checked. */
@@ -77,6 +82,15 @@ export interface CommandContext {
   /** Measures geometries. */
   WTMSService: Pick<RestWTMSService, 'length2D' | 'area2D'>;
   cutRasterLayerService: Pick<RestCutRasterLayerService, 'cutRaster'>;
+  /** Analyses networks of roads. */
+  WNASService: Pick<RestWNASService, 'getCapability' | 'route' | 'closestFacility' | 'serviceArea'>;
+  /** The name of the network. */
+  WNASLayer: string;
+  /** Finds addresses around places. */
+  WGCSService: Pick<RestWGCSService, 'regeocoder'>;
+  WGCSLayer: string;
+  /** What users call the coordinates. */
+  locationDesc: { longitude: string; latitude: string };
 }
 
 /** What a tool works on: the map, or a page layout. */

@@ -9,6 +9,8 @@ export * from './drawing';
 export * from './features';
 export { IProgress, IPromptBox, IShowView } from './host';
 export * from './identify';
+export * from './network';
+export * from './places';
 export * from './selection';
 export * from './thematic';
 export { NoopTool, PageLayoutTool, Tool } from './tool';

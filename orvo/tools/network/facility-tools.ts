@@ -1,0 +1,171 @@
+import { Element } from '../../elements/element';
+import type { Geometry } from '../../geometry/geometry';
+import type { Point } from '../../geometry/point';
+import type { BaseSymbol } from '../../symbols/symbol';
+import type { ClosestFacilityOutput, ServiceAreaOutput } from '../../web/network/answers';
+import type { Line } from '../../web/network/directions';
+import {
+  type BaseRouteInput,
+  ClosestFacilityInput,
+  ServiceAreaInput,
+} from '../../web/network/requests';
+import type { CommandContext } from '../host';
+import { AnalysisTool, type AnalysisToolOptions, handed } from './analysis-tool';
+import type { FacilitySchema } from './facilities';
+import { NetworkDrawType } from './network-tool';
+
+/** Shows facilities; the view puts them into the request. */
+abstract class FacilityTool<Request extends BaseRouteInput, Answer> extends AnalysisTool<
+  Request,
+  Answer
+> {
+  symbolTable!: CommandContext['symbolTable'];
+  /** Shown at present. */
+  lastFacilitiesElement: Element[] = [];
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.symbolTable = context.symbolTable;
+  }
+
+  /** Shows the facilities of a type in place of those before. */
+  switchFacilities(schema: FacilitySchema) {
+    for (const element of this.lastFacilitiesElement) this.removeElement(element);
+    const symbol = this.symbolTable.find(schema.getTypeName()!);
+    this.lastFacilitiesElement = this.placesOf(schema).map(
+      geometry => new Element({ geometry, symbol }),
+    );
+    for (const element of this.lastFacilitiesElement) this.addElement(element);
+  }
+
+  zoomTo(schema: FacilitySchema) {
+    this.zoomFacilities(this.map, schema);
+  }
+}
+
+interface ClosestFacilityToolOptions extends AnalysisToolOptions {
+  routeSymbol?: BaseSymbol;
+  /** Of the route that the view points out. */
+  routeShowSymbol?: BaseSymbol;
+  /** Drawn where something has happened. */
+  incidentPointElement?: Element;
+}
+
+/** Finds the ways from incidents to the facilities around them. */
+export class ClosestFacilityTool extends FacilityTool<ClosestFacilityInput, ClosestFacilityOutput> {
+  routeSymbol?: BaseSymbol;
+  routeShowSymbol?: BaseSymbol;
+  incidentPointElement?: Element;
+  closestFacilityParameters!: ClosestFacilityInput;
+  drawType: string = NetworkDrawType.drawNone;
+  /** Shown at present. */
+  facilitySchema?: FacilitySchema;
+  /** The route that the view points out. */
+  lastElement?: Element;
+
+  protected readonly words = {
+    expressions: 'closestFacilityExpressions',
+    inputView: 'closestFacilityInputView',
+    incomplete: '在进行最近设施分析之前请设置事件点和设施点。',
+    failed: '最近设施分析失败!',
+  } as const;
+
+  constructor(options: ClosestFacilityToolOptions = {}) {
+    super(options);
+    this.routeSymbol = options.routeSymbol;
+    this.routeShowSymbol = options.routeShowSymbol;
+    this.incidentPointElement = options.incidentPointElement;
+  }
+
+  protected get request() {
+    return this.closestFacilityParameters;
+  }
+
+  protected begin() {
+    this.closestFacilityParameters = new ClosestFacilityInput({ srid: this.srid });
+    const { closestFacilityParameters, showView } = this;
+    return { closestFacilityParameters, showView, ...handed(this, 'switchFacilities', 'zoomTo') };
+  }
+
+  override switchDraw(drawType: string) {
+    super.switchDraw(drawType);
+    this.drawType = drawType;
+    if (drawType === NetworkDrawType.drawIncidentPoint) this.draw(this.incidentPointElement);
+  }
+
+  protected override take(geometry: Geometry) {
+    if (this.drawType === NetworkDrawType.drawIncidentPoint) {
+      this.closestFacilityParameters.addIncident(geometry as Point);
+    } else if (this.drawType !== NetworkDrawType.drawNone) {
+      super.take(geometry);
+    }
+  }
+
+  override switchFacilities(schema: FacilitySchema) {
+    super.switchFacilities(schema);
+    this.facilitySchema = schema;
+  }
+
+  protected ask(request: ClosestFacilityInput) {
+    return this.networkAnalysisService.closestFacility(this.networkAnalysisLayerName, request);
+  }
+
+  /** Draws the best way from each incident; the view shows all. */
+  showResult(answer?: ClosestFacilityOutput) {
+    this.activeCommand('NoopTool');
+    const groups = answer?.group(this.facilitySchema!);
+    if (!groups) return this.foundNothing();
+    if (!groups.length) return;
+    for (const [index, { incident, group }] of groups.entries()) {
+      const geometry = group[0]?.route;
+      if (geometry) this.addElement(new Element({ geometry, symbol: this.routeSymbol }));
+      Object.assign(incident, { name: `${this.localize('incident')}${index + 1}` });
+    }
+    this.showView.activeView({ groups, ...handed(this, 'showRoute') });
+  }
+
+  /** Points out one route. */
+  showRoute(geometry: Line) {
+    if (this.lastElement) this.removeElement(this.lastElement);
+    this.lastElement ??= new Element({ symbol: this.routeShowSymbol });
+    this.lastElement.geometry = geometry;
+    this.addElement(this.lastElement);
+  }
+}
+
+/** Finds what can be reached from facilities for a given cost. */
+export class ServiceAreaTool extends FacilityTool<ServiceAreaInput, ServiceAreaOutput> {
+  serviceAreaParameters!: ServiceAreaInput;
+
+  protected readonly words = {
+    expressions: 'serviceAreaExpressions',
+    incomplete: '必须要有设施点！',
+    failed: '服务范围分析失败!',
+  } as const;
+
+  protected get request() {
+    return this.serviceAreaParameters;
+  }
+
+  protected begin() {
+    this.serviceAreaParameters = new ServiceAreaInput({ srid: this.srid });
+    const { serviceAreaParameters } = this;
+    return { serviceAreaParameters, ...handed(this, 'switchFacilities', 'zoomTo') };
+  }
+
+  protected ask(request: ServiceAreaInput) {
+    return this.networkAnalysisService.serviceArea(this.networkAnalysisLayerName, request);
+  }
+
+  /** Draws the areas of each facility; the first, which costs the least, lies on top. */
+  showResult(answer?: ServiceAreaOutput) {
+    const groups = answer?.group();
+    if (!groups) return this.foundNothing();
+    for (const areas of groups) {
+      for (const [index, { serviceArea }] of [...areas.entries()].reverse()) {
+        const symbol = this.symbolTable.find(`ServiceArea${index + 1}`);
+        this.addElement(new Element({ geometry: serviceArea, symbol }));
+      }
+    }
+  }
+}

@@ -1,0 +1,159 @@
+import { Element } from '../../elements/element';
+import type { Geometry } from '../../geometry/geometry';
+import type { Point } from '../../geometry/point';
+import { Tooltip } from '../../map/widgets/records';
+import type { BaseSymbol } from '../../symbols/symbol';
+import type { RouteOutput } from '../../web/network/answers';
+import type { Line } from '../../web/network/directions';
+import { RouteInput } from '../../web/network/requests';
+import { contentOf, type Description } from '../description';
+import type { CommandContext } from '../host';
+import { AnalysisTool, type AnalysisToolOptions, handed } from './analysis-tool';
+import { NetworkDrawType } from './network-tool';
+
+interface Options extends AnalysisToolOptions {
+  routeSymbol?: BaseSymbol;
+  /** Shows the road that the view points out. */
+  roadElement?: Element;
+  /** Drawn as stops. */
+  stopPointElement?: Element;
+  /** Its symbol travels along the route. */
+  routePointElement?: Element;
+}
+
+/** In milliseconds. */
+const STEP = 100;
+
+/** @param angle in degrees; to the right is positive, 180 is back */
+function directions(angle: number): string {
+  const size = Math.abs(angle);
+  if (size <= 1) return '前方直行';
+  if (size >= 179) return '前方调头';
+  return `前方${angle > 0 ? '右' : '左'}转${size.toFixed(2)}度`;
+}
+
+/** Finds the shortest way through stops. */
+export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
+  routeSymbol?: BaseSymbol;
+  roadElement?: Element;
+  stopPointElement?: Element;
+  routePointElement?: Element;
+  /** Hosts know it by this spelling. */
+  routeParamters!: RouteInput;
+  drawType: string = NetworkDrawType.drawNone;
+  /** Whether a point travels along the next route. */
+  animation = false;
+  tooltipWare!: CommandContext['tooltipWare'];
+  private hint?: Tooltip;
+
+  protected readonly words = {
+    expressions: 'routeExpressions',
+    inputView: 'routeInputView',
+    incomplete: '在进行最短路径分析之前请设置2个或2个以上的停靠点。',
+    failed: '最短路径分析失败!',
+  } as const;
+
+  constructor(options: Options = {}) {
+    super(options);
+    this.routeSymbol = options.routeSymbol;
+    this.roadElement = options.roadElement;
+    this.stopPointElement = options.stopPointElement;
+    this.routePointElement = options.routePointElement;
+  }
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.tooltipWare = context.tooltipWare;
+  }
+
+  protected get request() {
+    return this.routeParamters;
+  }
+
+  protected begin() {
+    this.routeParamters = new RouteInput({ srid: this.srid });
+    const { routeParamters, showView } = this;
+    return { routeParamters, showView, ...handed(this, 'setAnimation') };
+  }
+
+  setAnimation(animation: boolean) {
+    this.animation = animation;
+  }
+
+  override switchDraw(drawType: string) {
+    super.switchDraw(drawType);
+    this.drawType = drawType;
+    if (drawType === NetworkDrawType.drawStopPoint) this.draw(this.stopPointElement);
+  }
+
+  protected override take(geometry: Geometry) {
+    if (this.drawType === NetworkDrawType.drawStopPoint) {
+      this.routeParamters.addStop(geometry as Point);
+    } else if (this.drawType !== NetworkDrawType.drawNone) {
+      super.take(geometry);
+    }
+  }
+
+  protected ask(request: RouteInput) {
+    return this.networkAnalysisService.route(this.networkAnalysisLayerName, request);
+  }
+
+  showResult(answer?: RouteOutput, { stops } = this.routeParamters) {
+    if (!answer?.route) return this.foundNothing();
+    const { route, roadInfo } = answer;
+    roadInfo?.reset();
+    answer.normalize(stops[0]!);
+    this.addElement(new Element({ geometry: route, symbol: this.routeSymbol }));
+    if (this.animation) {
+      const symbol = this.routePointElement?.symbol;
+      const traveller = new Element({ geometry: route.startPoint(), symbol });
+      this.addElement(traveller);
+      this.displayAnimation(traveller, route);
+    }
+    if (roadInfo) this.showView.activeView({ road: roadInfo, ...handed(this, 'displayRoad') });
+  }
+
+  /** Moves an element from vertex to vertex; at the end it disappears. */
+  displayAnimation(traveller: Element, route: Line) {
+    let next = 1;
+    const timer = setInterval(() => {
+      if (next >= route.getPointCount()) {
+        clearInterval(timer);
+        return this.removeElement(traveller);
+      }
+      traveller.geometry = route.getPoint(next++);
+      this.updateElement(traveller);
+    }, STEP);
+  }
+
+  /**
+   * Points out one road of the route, or none any more.
+   * @param angle how far to turn at its end; the last road has none
+   */
+  displayRoad(geometry?: Line | null, angle?: number | null, show?: boolean) {
+    const road = this.roadElement!;
+    if (this.hint) this.tooltipWare.remove(this.hint.id);
+    this.hint = undefined;
+    this.removeElement(road);
+    if (!show || !geometry) return;
+    road.geometry = geometry;
+    this.addElement(road);
+    if (angle == null) return;
+    const end = geometry.getPoint(geometry.getPointCount() - 1)!;
+    this.showTip(road, end, [['提示:', directions(angle)]]);
+  }
+
+  showTip(road: Element, anchor: Point, description: Description) {
+    this.hint = new Tooltip({
+      id: road.id,
+      title: '道路指示',
+      anchor,
+      content: contentOf(description),
+      layerId: this.layer.getLayerId(),
+      offset: [0, 0],
+      onClose: () => this.removeElement(road),
+    });
+    this.tooltipWare.add(this.hint, false);
+    this.map.pan(road.geometry!);
+  }
+}
