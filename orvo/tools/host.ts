@@ -59,6 +59,12 @@ export interface Question {
   result: Promise<unknown>;
 }
 
+/** The panels beside the map, each with the host's views. */
+export interface ViewFacade {
+  activeView(panel: string, view: string, request: object): void;
+  showView(panel: string, visible: boolean): void;
+}
+
 /** What a host offers to its commands. Each takes what it needs, once. */
 export interface CommandContext {
   commandNotify?: Notifier;
@@ -69,6 +75,7 @@ export interface CommandContext {
   pageLayout: PageLayout;
   /** Shows the patterns of the page layout. */
   patternLayer: PatternLayer;
+  viewFacade: ViewFacade;
   graphicSelectionSet: GraphicSelectionSet;
   tooltipWare: TooltipWare;
   spatialRef: { srid: number };
