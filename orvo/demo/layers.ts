@@ -4,7 +4,7 @@ import type { ILayer } from '../layers/layer';
 type Map = InstanceType<typeof orvo.maps.Map>;
 
 /** Makes a layer that shows something up to 35 units around a place. */
-type Create = (x: number, y: number, map: Map) => ILayer;
+export type Create = (x: number, y: number, map: Map) => ILayer;
 
 const service = '/orvo/service';
 
@@ -31,6 +31,23 @@ const dots = (x: number, y: number, color: string) =>
   [-20, 0, 20].map(
     dx => new Element({ geometry: new Point({ x: x + dx, y }), symbol: dot(color) }),
   );
+
+export function plotSymbols(x: number, y: number) {
+  const algorithm = new orvo.plot.SimpleArrowAlgorithm();
+  const arrow = new orvo.ele.PlotElement({ algorithm, kind: 'Way in' });
+  for (const [dx, dy] of [
+    [-30, -20],
+    [30, 20],
+  ] as const) {
+    arrow.plot.addControlPoint(new Point({ x: x + dx, y: y + dy }));
+  }
+  for (const geometry of algorithm.createGeometries(arrow.plot) ?? []) {
+    arrow.add(new Element({ geometry, symbol: fill('#c36') }));
+  }
+  const layer = new orvo.lys.CanvasLayer();
+  layer.add(arrow);
+  return layer;
+}
 
 /** One of each kind. The last is drawn on top. */
 export const layers: Record<string, Create> = {
@@ -101,22 +118,7 @@ export const layers: Record<string, Create> = {
     return layer;
   },
 
-  'plot symbols'(x, y) {
-    const algorithm = new orvo.plot.SimpleArrowAlgorithm();
-    const arrow = new orvo.ele.PlotElement({ algorithm });
-    for (const [dx, dy] of [
-      [-30, -20],
-      [30, 20],
-    ] as const) {
-      arrow.plot.addControlPoint(new Point({ x: x + dx, y: y + dy }));
-    }
-    for (const geometry of algorithm.createGeometries(arrow.plot) ?? []) {
-      arrow.add(new Element({ geometry, symbol: fill('#c36') }));
-    }
-    const layer = new orvo.lys.CanvasLayer();
-    layer.add(arrow);
-    return layer;
-  },
+  'plot symbols': plotSymbols,
 
   patterns(x, y, map) {
     const layer = new orvo.lys.PatternLayer({ map });

@@ -1,9 +1,12 @@
 import orvo from '..';
 import { layers } from './layers';
+import { renderers } from './renderers';
+import { showSheet } from './sheet';
 import { showToolBar } from './tool-bar';
 
 /*
- * One map with each kind of layer, and a bar with every tool. The console has the SDK as `orvo` and the map as `map`.
+ * One map with each kind of layer and of renderer, a bar with every tool, and a printed sheet. The
+ * console has the SDK as `orvo` and the map as `map`.
  */
 
 const map = new orvo.maps.Map({
@@ -17,7 +20,7 @@ Object.assign(globalThis, { orvo, map });
 
 const labels = new orvo.lys.ElementLayer();
 
-for (const [index, [name, create]] of Object.entries(layers).entries()) {
+for (const [index, [name, create]] of Object.entries({ ...layers, ...renderers }).entries()) {
   const [x, y] = [(index % 4) * 90 - 135, 200 - Math.floor(index / 4) * 110];
   const layer = create(x, y, map);
   layer.name = name;
@@ -28,3 +31,4 @@ for (const [index, [name, create]] of Object.entries(layers).entries()) {
 }
 map.addLayer(labels);
 showToolBar(map);
+showSheet();

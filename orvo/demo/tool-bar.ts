@@ -86,7 +86,7 @@ export function showToolBar(map: SdkMap) {
   for (const layer of [drawings, plots, drawLayer]) map.addLayer(layer);
   const manager = new orvo.cmd.CommandManager();
   const notifier = new orvo.cmd.CommandNotify({ manager });
-  const bar = document.body.appendChild(document.createElement('nav'));
+  const bar = document.querySelector('nav')!;
 
   const refresh: (() => void)[] = [];
   const commandNotify: CommandContext['commandNotify'] = {

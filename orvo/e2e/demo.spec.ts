@@ -6,7 +6,9 @@ import { expectColors } from './sdk';
 /** The demo as `npm run dev` serves it. */
 const root = fileURLToPath(new URL('..', import.meta.url));
 
-test('one map shows each kind of layer, with a tool bar', async ({ page }) => {
+test('one map shows each kind of layer and renderer, with a tool bar; a sheet is printed', async ({
+  page,
+}) => {
   const server = await createServer({
     root,
     configFile: `${root}vite.config.ts`,
@@ -27,8 +29,11 @@ test('one map shows each kind of layer, with a tool bar', async ({ page }) => {
       '150 230': '#cc3333', // features of the service
       '40 340': '#339933', // elements
       '150 340': '#cc3366', // a plot symbol
+      '40 450': '#77bb77', // one alarm
+      '80 450': '#cc3333', // and three, by value
     });
-    await expect(page.getByText('Site plan')).toBeVisible();
+    await expect(page.locator('#map').getByText('Site plan')).toBeVisible();
+    await expect(page.locator('#print canvas')).toBeVisible();
     await page.mouse.click(40, 340);
     await expectColors(page, { '40 340': '#0000ff' });
 
