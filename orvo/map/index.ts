@@ -6,5 +6,6 @@ export { IPageLayout } from './i-page-layout';
 export { LocationService } from './location-service';
 export { SdkMap as Map } from './map';
 export { PageLayout } from './page-layout';
+export { OverviewMap } from './overview-map';
 export * from './widgets';
 export { ZoomControl } from './zoom-control';
