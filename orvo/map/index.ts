@@ -5,7 +5,7 @@ export { IMap } from './i-map';
 export { IPageLayout } from './i-page-layout';
 export { LocationService } from './location-service';
 export { SdkMap as Map } from './map';
-export { PageLayout } from './page-layout';
 export { OverviewMap } from './overview-map';
+export { PageLayout } from './page-layout';
 export * from './widgets';
 export { ZoomControl } from './zoom-control';
