@@ -58,7 +58,7 @@ async function colorsAt(page: Page, places: string[]): Promise<Colors> {
       const colorAt = (place: string) => {
         const [x, y] = place.split(' ').map(Number);
         const [r, g, b] = surface.getImageData(x!, y!, 1, 1).data;
-        return new orvo.sfs.Color({ r, g, b }).toHexExcludeAlpha();
+        return `#${[r, g, b].map(part => part!.toString(16).padStart(2, '0')).join('')}`;
       };
       return Object.fromEntries(places.map(place => [place, colorAt(place)]));
     },

@@ -49,11 +49,11 @@ export const coreModules = `
   nothing: kindgroup kinditem kindstatitem statitem symbolconvertor hashmap
   ol classUtil symbolconvertor hashmap: enginesymbolconvertor
   nothing: attributeset
-  classUtil guid attributeset: elementbase
-  classUtil guid elementbase: element
+  guid attributeset: elementbase
+  classUtil elementbase guid: element
   classUtil elementbase: compositeelement
   nothing: plot
-  classUtil compositeelement: plotelement
+  classUtil compositeelement plot attributeset: plotelement
   nothing: attribute graphic graphicselectionset tiletype imagetype layercreator layer
   classUtil layer: vectorlayer tilelayer vectortilelayer elementlayer featurelayer imagelayer
     clusterlayer
