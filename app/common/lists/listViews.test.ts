@@ -82,8 +82,8 @@ test('the empty page covers the page between open and hide', async () => {
 });
 
 test('a late answer lands in the group that asked for it, and one group is unfolded', async () => {
-  const answers: ((rows: string[]) => void)[] = [];
-  const rowsOf = () => new Promise<string[]>(resolve => answers.push(resolve));
+  const answers: ((rows?: string[]) => void)[] = [];
+  const rowsOf = () => new Promise<string[] | undefined>(resolve => answers.push(resolve));
   const slots = {
     group: ({ group }: { group: { name: string } }) => group.name,
     default: ({ row, group }: { row: string; group: { name: string } }) => `${group.name}${row} `,
@@ -111,6 +111,13 @@ test('a late answer lands in the group that asked for it, and one group is unfol
   groups.value = [{ name: '甲' }];
   await nextTick();
   expect(shown()).toBe('甲');
+
+  // What couldn't be had is asked for by the next tap.
+  await tap(0);
+  answers[3]?.();
+  await vi.advanceTimersByTimeAsync(0);
+  await tap(0);
+  expect(answers).toHaveLength(5);
 });
 
 test('a search bar that asks at its button asks at once when emptied', async () => {
