@@ -4,7 +4,7 @@ import { fail } from '../feedback.ts';
 
 /** What an electronic tag can be for, as the entries to its registration offer it. */
 export const tagUses = [
-  { value: 0, text: '请选择标签用途' },
+  { value: 0, text: '请选择标签用途', none: true },
   { value: 1, text: '巡检巡查' },
   { value: 2, text: '设备标签' },
 ];
