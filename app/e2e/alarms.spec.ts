@@ -13,11 +13,9 @@ class Alarms {
 
   /** From the home window, by the check of the unit's host devices. */
   async open(unit: string) {
-    await this.phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-    await this.phone.screen('eqmInstallFrm').getByText('主机设备', { exact: true }).click();
+    await this.phone.openEntry('主机设备');
     const entry = this.phone.screen('hostIndexFrm');
-    await entry.getByPlaceholder('请选择业主单位').click();
-    await this.phone.screen('eqmUnitSearchFrm').getByText(unit).click();
+    await this.phone.pickUnit(entry, unit);
     await entry.getByRole('button', { name: '主机设备核对' }).click();
     await this.phone
       .screen('eqmVerifyPointFrm')

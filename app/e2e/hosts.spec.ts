@@ -11,13 +11,11 @@ test('devices of a host are checked floor by floor, and one that was missing is 
   phone,
 }) => {
   await phone.goHome();
-  await phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-  await phone.screen('eqmInstallFrm').getByText('主机设备', { exact: true }).click();
+  await phone.openEntry('主机设备');
   const entry = phone.screen('hostIndexFrm');
   await entry.getByRole('button', { name: '主机设备核对' }).click();
   await expect(phone.shown('请先选择业主单位')).toBeVisible();
-  await entry.getByPlaceholder('请选择业主单位').click();
-  await phone.screen('eqmUnitSearchFrm').getByText('庐州第一医院').click();
+  await phone.pickUnit(entry, '庐州第一医院');
   await entry.getByRole('button', { name: '主机设备核对' }).click();
 
   // The floors of a building stay its own, however late they come.

@@ -141,8 +141,7 @@ test('the entry finds devices by six characters, the newest question winning', a
   phone,
 }) => {
   await phone.goHome();
-  await phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-  await phone.screen('eqmInstallFrm').getByText('物联网设备').click();
+  await phone.openEntry('物联网设备');
   const entry = phone.screen('iotIndexFrm');
   const code = entry.getByLabel('IMEI/序列号');
   await code.fill('86412');

@@ -18,16 +18,14 @@ export class InstallForm {
 
   /** From the home window to the form of a device. */
   async open(unit: string, imei: string) {
-    await this.phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-    await this.phone.screen('eqmInstallFrm').getByText('物联网设备').click();
+    await this.phone.openEntry('物联网设备');
     await this.enter(unit, imei);
   }
 
   /** The entry: unit and device. */
   async enter(unit: string, imei: string) {
     const entry = this.phone.screen('iotIndexFrm');
-    await entry.getByPlaceholder('请选择业主单位').click();
-    await this.phone.screen('eqmUnitSearchFrm').getByText(unit, { exact: true }).click();
+    await this.phone.pickUnit(entry, unit);
     await expect(entry.getByPlaceholder('请选择业主单位')).toHaveValue(unit);
     await entry.getByLabel('IMEI/序列号').fill(imei);
     await entry.getByText(imei, { exact: true }).click();

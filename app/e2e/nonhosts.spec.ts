@@ -10,14 +10,12 @@ class NonHostForm extends InstallForm {
   }
 
   override async open(unit: string) {
-    await this.phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-    await this.phone.screen('eqmInstallFrm').getByText('非主机设备').click();
+    await this.phone.openEntry('非主机设备');
     const entry = this.phone.screen('nonHostIndexFrm');
     const next = entry.getByRole('button', { name: '下一步' });
     await next.click();
     await expect(this.phone.shown('请先选择业主单位')).toBeVisible();
-    await entry.getByPlaceholder('请选择业主单位').click();
-    await this.phone.screen('eqmUnitSearchFrm').getByText(unit, { exact: true }).click();
+    await this.phone.pickUnit(entry, unit);
     await next.click();
   }
 

@@ -36,6 +36,18 @@ export class Phone {
     await expect(this.screen('home').getByRole('heading')).toHaveText('合肥运营中心');
   }
 
+  /** From the home window to where devices of a kind are registered. */
+  async openEntry(kind: string) {
+    await this.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
+    await this.screen('eqmInstallFrm').getByText(kind, { exact: true }).click();
+  }
+
+  /** Picks the unit at which something is registered, or whose records are listed. */
+  async pickUnit(page: FrameLocator, unit: string) {
+    await page.getByPlaceholder('业主单位').click();
+    await this.screen('eqmUnitSearchFrm').getByText(unit, { exact: true }).click();
+  }
+
   /** The browser's back button stands for the phone's back key. */
   async pressBack() {
     await this.page.keyboard.press('Escape');
@@ -52,6 +64,11 @@ export class Phone {
   /** The fields of each question that an endpoint was asked, in their order. */
   async asked(endpoint: EndpointName) {
     return (await this.backend.received(endpoint)).map(({ fields }) => fields);
+  }
+
+  /** The fields of the last question, by their names. */
+  async lastAsked(endpoint: EndpointName) {
+    return Object.fromEntries((await this.asked(endpoint)).at(-1) ?? []);
   }
 
   /** A toast, message or question that the phone shows over its pages. */

@@ -25,8 +25,7 @@ test('without reception, the app starts and its pages open as on a phone that ho
   await page.context().setOffline(false);
   await phone.goHome();
   await page.context().setOffline(true);
-  await phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-  await phone.screen('eqmInstallFrm').getByText('物联网设备').click();
+  await phone.openEntry('物联网设备');
   const unit = phone.screen('iotIndexFrm').getByPlaceholder('请选择业主单位');
   await unit.click();
   await expect(phone.shown('发生未知错误')).toBeVisible();

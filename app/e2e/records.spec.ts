@@ -104,8 +104,7 @@ test('filters hold while a record is deleted; an IMEI stands alone', async ({ ph
   await records.open();
   await records.filter('设备类型', '主机设备');
   await records.filter('图纸标点', '已标点');
-  await records.list.getByPlaceholder('业主单位').click();
-  await phone.screen('eqmUnitSearchFrm').getByText('望江商务大厦').click();
+  await phone.pickUnit(records.list, '望江商务大厦');
   const filter = { operationModule: '3', isPoint: '1', unitId: '1001', pageSize: '25' };
   await records.expectAsked('installRecords', filter);
   await expect(records.cards.first()).toContainText('感烟');

@@ -44,9 +44,7 @@ export class Records {
 
   /** The last question of its kind had these fields. */
   async expectAsked(endpoint: EndpointName, fields: Record<string, string>) {
-    await expect
-      .poll(async () => Object.fromEntries((await this.phone.asked(endpoint)).at(-1) ?? []))
-      .toMatchObject(fields);
+    await expect.poll(() => this.phone.lastAsked(endpoint)).toMatchObject(fields);
   }
 }
 

@@ -6,11 +6,9 @@ export class TagForm extends InstallForm {
 
   /** From the home window to the form for a tag of this use. */
   override async open(unit: string, use: string) {
-    await this.phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-    await this.phone.screen('eqmInstallFrm').getByText('电子标签').click();
+    await this.phone.openEntry('电子标签');
     const entry = this.phone.screen('bleIndexFrm');
-    await entry.getByPlaceholder('请选择业主单位').click();
-    await this.phone.screen('eqmUnitSearchFrm').getByText(unit, { exact: true }).click();
+    await this.phone.pickUnit(entry, unit);
     await entry.getByLabel('标签用途').selectOption(use);
     await entry.getByRole('button', { name: '添加标签' }).click();
   }

@@ -166,8 +166,7 @@ test('the tab lists one use and state at a time; its filters hold while a record
   await records.open('电子标签');
   await records.filter('标签用途', '设备标签');
   await records.filter('图纸标点', '已标点');
-  await records.list.getByPlaceholder('业主单位').click();
-  await phone.screen('eqmUnitSearchFrm').getByText('庐州第一医院').click();
+  await phone.pickUnit(records.list, '庐州第一医院');
   await records.expectAsked('labelRecords', { isPoint: '1', unitId: '1003', pageSize: '25' });
   await expect(records.cards.first()).toContainText('庐州第一医院');
   // The late answer to the first question changes nothing.

@@ -1,10 +1,7 @@
 import type { HardwareDevice } from '../services/index.ts';
 import { Opener } from './opener.ts';
-import { expect, type Phone, test } from './phone.ts';
-
-/** What the last question of its kind asked, in the order of its fields. */
-const lastAsked = async (phone: Phone, ...[endpoint]: Parameters<Phone['asked']>) =>
-  Object.fromEntries((await phone.asked(endpoint)).at(-1) ?? []);
+import { expect, test } from './phone.ts';
+import { expectAsked } from './picker.ts';
 
 test('from a unit through the catalogue to the state and the logs of a device', async ({
   phone,
@@ -79,11 +76,11 @@ test('from a unit through the catalogue to the state and the logs of a device', 
   await phone.pressBack();
   await details.getByText('设备异常记录').click();
   await expect(phone.screen('eqmDurationFrm').getByText('信号弱').first()).toBeVisible();
-  const { deviceId, unitId } = await lastAsked(phone, 'heartbeat');
+  const { deviceId, unitId } = await phone.lastAsked('heartbeat');
   const asked = { pageNum: '1', pageSize: '25', deviceId };
   expect(unitId).toBe('1001');
-  expect(await lastAsked(phone, 'onlineLog')).toEqual(asked);
-  expect(await lastAsked(phone, 'abnormalLog')).toEqual({ ...asked, unitId });
+  await expectAsked(phone, 'onlineLog', asked);
+  await expectAsked(phone, 'abnormalLog', { ...asked, unitId });
 });
 
 test('a list keeps its rows when more of them are refused or lost', async ({ phone }) => {
@@ -186,7 +183,7 @@ test('the older pages search on the phone, and lead to the devices of the whole 
   await types.getByText('水位监测设备').click();
   await expect(phone.screen('eqmDetailListWin').getByRole('heading')).toHaveText('水位监测设备');
   await expect(phone.screen('eqmDetailListFrm').getByText('AL-S5').first()).toBeVisible();
-  expect(await lastAsked(phone, 'devicesOfCentre')).toMatchObject({
+  expect(await phone.lastAsked('devicesOfCentre')).toMatchObject({
     brand: '安澜',
     type: '19150000',
   });

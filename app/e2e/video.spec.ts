@@ -122,8 +122,7 @@ test('the tab filters in every state, grows by pages and deletes', async ({ phon
   await records.filter('图纸标点', '已标点');
   await records.list.getByPlaceholder('视频品牌').click();
   await phone.screen('eqmSysSearchFrm').getByText('衡目').click();
-  await records.list.getByPlaceholder('业主单位').click();
-  await phone.screen('eqmUnitSearchFrm').getByText('庐州第一医院').click();
+  await phone.pickUnit(records.list, '庐州第一医院');
   const filter = { isPoint: '1', sourceId: 'hkws', unitId: '1003' };
   await records.expectAsked('videoRecords', { ...filter, recordStatus: '0', pageNO: '1' });
   await expect(records.cards.first()).toContainText('视频标识:rtsp');

@@ -12,12 +12,10 @@ export class VideoForm extends InstallForm {
   /** From the home window to the form for a camera of this brand and these purposes. */
   override async open(unit: string, brand: string, ...purposes: string[]) {
     const { phone } = this;
-    await phone.screen('home').getByRole('button', { name: '设备安装/登记' }).click();
-    await phone.screen('eqmInstallFrm').getByText('视频设备').click();
+    await phone.openEntry('视频设备');
     const entry = phone.screen('indexFrm');
     const picker = phone.screen('eqmSysSearchFrm');
-    await entry.getByPlaceholder('请选择业主单位').click();
-    await phone.screen('eqmUnitSearchFrm').getByText(unit, { exact: true }).click();
+    await phone.pickUnit(entry, unit);
     await entry.getByPlaceholder('请选择视频品牌').click();
     await picker.getByText(brand, { exact: true }).click();
     await entry.getByPlaceholder('请选择视频用途').click();
