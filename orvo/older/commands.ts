@@ -2,6 +2,7 @@ import { Facility } from '../analysis/facility';
 import { SpatialRel } from '../analysis/spatial-rel';
 import * as render from '../render';
 import * as tools from '../tools';
+import * as meetingTools from '../tools/meetings';
 import * as devices from '../web/devices';
 import * as features from '../web/features';
 import * as meetings from '../web/meetings';
@@ -25,6 +26,7 @@ defineScript('commands', {
     ...devices,
     ...features,
     ...meetings,
+    ...meetingTools,
     ...network,
     ...tools,
     CommandNames,

@@ -8,6 +8,7 @@ import type { TooltipWare } from '../map/widgets/tooltip-ware';
 import type { PlotPlugin } from '../plot/tools/plot-plugin';
 import type { BaseSymbol } from '../symbols/symbol';
 import type { RestWTMSService } from '../web/measure/rest-wtms-service';
+import type { HubConsultService } from '../web/meetings/hub-consult-service';
 import type { RestWNASService } from '../web/network/clients';
 import type { RestWGCSService } from '../web/places/geocoding';
 import type { RestCutRasterLayerService } from '../web/raster/cut-layers';
@@ -62,7 +63,8 @@ export interface Question {
 /** The panels beside the map, each with the host's views. */
 export interface ViewFacade {
   activeView(panel: string, view: string, request: object): void;
-  showView(panel: string, visible: boolean): void;
+  /** @param shown what the panel or view gets, or false to hide it */
+  showView(name: string, shown: object | boolean): void;
 }
 
 /** What a host offers to its commands. Each takes what it needs, once. */
@@ -98,6 +100,10 @@ export interface CommandContext {
   WGCSLayer: string;
   /** What users call the coordinates. */
   locationDesc: { longitude: string; latitude: string };
+  /** Only commands of the older build ask for the rest. */
+  consultService: Pick<HubConsultService, 'getMeetingSummaries' | 'createMeeting' | 'joinMeeting'>;
+  consultState: { isInMeeting(): boolean };
+  user: { userId: string | number };
 }
 
 /** What a tool works on: the map, or a page layout. */
