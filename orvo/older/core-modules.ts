@@ -39,7 +39,8 @@ export const coreModules = `
   classUtil featurerenderer: classbreaksrenderer
   nothing: layertype
   classUtil featurerenderer: dotdensityrenderer simplerenderer uniquevaluerenderer
-  classUtil featurerenderer: vectortilerenderer simplevectortilerenderer
+  nothing: vectortilerenderer
+  classUtil vectortilerenderer: simplevectortilerenderer
   nothing: renderfeature plotstatistics statinput statway
   classUtil statinput: groupstatinput kindstatinput
   nothing: statoutput

@@ -9,6 +9,7 @@ import * as map from '../map';
 import * as measure from '../measure';
 import * as plot from '../plot';
 import * as render from '../render';
+import { VectorTileRenderer } from '../render/vector-tile-renderer';
 import * as symbols from '../symbols';
 import { CommandBase, ToolBase } from '../tools/command-base';
 import { CommandManager } from '../tools/command-manager';
@@ -44,6 +45,7 @@ defineScript('gis', {
     ToolBase,
     CommandManager,
     CommandNotify,
+    VectorTileRenderer,
   },
   namespaces: coreNamespaces,
   lateMembers,

@@ -55,6 +55,14 @@ test('some names share a class, others only sound alike', () => {
   expect(lys!.IVectorlayer).toBe(page.get('vectorlayer'));
 });
 
+test('a renderer of vector tiles draws every feature alike', () => {
+  const { SimpleVectorTileRenderer } = page.orvo.carto!;
+  const symbols = {};
+  const renderer = Reflect.construct(SimpleVectorTileRenderer!, [{ symbols }]);
+  expect([renderer.canRender(), renderer.render({})]).toEqual([true, symbols]);
+  expect(renderer).not.toHaveProperty('createLegend');
+});
+
 test('answers of services are rebuilt in the classes of both namespaces', () => {
   const ClassTable = page.orvo.lang!.ClassTable as unknown as Record<string, unknown>;
   expect(ClassTable.PictureMarkerSymbol).toBe(page.orvo.syms!.Picturemarkersymbol);
