@@ -2,6 +2,7 @@ import { Facility } from '../analysis/facility';
 import { SpatialRel } from '../analysis/spatial-rel';
 import * as render from '../render';
 import * as tools from '../tools';
+import * as olderCommands from '../tools/commands/older-commands';
 import * as meetingTools from '../tools/meetings';
 import * as devices from '../web/devices';
 import * as features from '../web/features';
@@ -29,6 +30,7 @@ defineScript('commands', {
     ...meetingTools,
     ...network,
     ...tools,
+    ...olderCommands,
     CommandNames,
     Facility,
     SpatialRel,
