@@ -9,6 +9,7 @@ import { classes, draw, samples } from '../plot/samples';
 import type { Command } from '../tools';
 import type { CommandContext } from '../tools/host';
 import { dot, fill } from './layers';
+import { roadServices, roadSymbols, roadTools, roadView } from './road-tools';
 
 const { SimpleLineSymbol, SymbolTable } = orvo.sfs;
 const { CanvasLayer, ElementLayer, GraphicSelectionSet, LayerType } = orvo.lys;
@@ -68,6 +69,7 @@ const commands = (map: SdkMap): Record<string, Command> => ({
   'Clear drawings': new orvo.basic.ClearLayersCommand({ layerIds: ['drawings', 'plots'] }),
   'Edit plot symbols': new orvo.plot.PlotEditTool({ id: 'PlotEdit', layer: plots }),
   'Delete a plot symbol': new orvo.basic.DeleteElementCommand({ id: 'PlotDelete', layer: plots }),
+  ...roadTools(map, drawLayer, looking),
 });
 
 /** Draws a kind of plot symbol; its sample tells which parts it has. */
@@ -87,6 +89,8 @@ export function showToolBar(map: SdkMap) {
   const manager = new orvo.cmd.CommandManager();
   const notifier = new orvo.cmd.CommandNotify({ manager });
   const bar = document.querySelector('nav')!;
+
+  bar.after(roadView);
 
   const refresh: (() => void)[] = [];
   const commandNotify: CommandContext['commandNotify'] = {
@@ -129,7 +133,9 @@ export function showToolBar(map: SdkMap) {
   symbolTable.append('PointFeatureSelectEditSymbol', dot('#36c'));
   symbolTable.append('TrafficDamage3', line);
   symbolTable.append('PolygonQueryDraw', area);
+  for (const [name, symbol] of Object.entries(roadSymbols)) symbolTable.append(name, symbol);
   manager.onCreate({
+    ...roadServices,
     map,
     commandNotify,
     symbolTable,

@@ -50,6 +50,12 @@ test('one map shows each kind of layer and renderer, with a tool bar; a sheet is
     await page.mouse.click(160, 440);
     await page.mouse.click(340, 520);
     await expect(button('Edit plot symbols')).toHaveAttribute('aria-pressed', 'true');
+    await button('Find the nearest hydrant').click();
+    await button('Incidents').click();
+    await page.locator('#map').click({ position: { x: 110, y: 590 } });
+    await button('Find').click();
+    await page.evaluate(() => scrollTo(0, 0));
+    await expectColors(page, { '92 590': '#3366aa' });
     await button('Clear drawings').click();
     await expectColors(page, { '70 480': '#f4f7ee' });
   } finally {
