@@ -123,6 +123,8 @@ test('an alarm’s device is added once, also when the alarm can’t be marked a
   };
   await phone.backend.answer('handleAlarm', { hangUp: true, times: 1 });
   await phone.backend.answer('handleAlarm', { data: null });
+  // A lost answer doesn't mean that the unit has no transmission device.
+  await phone.backend.answer('transmissionDevices', { hangUp: true, times: 1 });
   await alarmList.open('eqmAddVerifyWin', {
     label: '翠微路小学',
     value: '1004',
