@@ -2,6 +2,7 @@ import { Facility } from '../analysis/facility';
 import { SpatialRel } from '../analysis/spatial-rel';
 import * as render from '../render';
 import * as tools from '../tools';
+import * as heatAndOverlay from '../tools/commands/heat-and-overlay';
 import * as olderCommands from '../tools/commands/older-commands';
 import * as meetingTools from '../tools/meetings';
 import * as devices from '../web/devices';
@@ -31,6 +32,7 @@ defineScript('commands', {
     ...network,
     ...tools,
     ...olderCommands,
+    ...heatAndOverlay,
     CommandNames,
     Facility,
     SpatialRel,
