@@ -82,8 +82,27 @@ export function roadTools(
     'What hydrants reach': new analyst.ServiceAreaTool(network),
     'Clear routes': new orvo.basic.ClearLayersCommand({ id: 'ClearNetwork', layerIds }),
     'Tell an address': new advan.GeocoderTool({ geoCoderLayer: roads, pointEle: point.copy() }),
+    'Search around a place': new advan.SearchAroundAddressTool({
+      ...{ drawLayer, geoCoderLayer: roads, showView: searchView, templateElement: point },
+    }),
+    'Tell what was found': new FoundAddressTool({ layerIds }),
     'Clear addresses': new advan.ClearGeocoderCommand({ layerIds, showView }),
   };
+}
+
+/** Something with an address is found beside every place. */
+const searchView = Object.assign(new orvo.gdm.IShowView(), {
+  activeView({ geometry: { x, y } }: { geometry: Point }) {
+    const geometry = new geom.Point({ x: x + 20, y });
+    const found = new orvo.ele.Element({ geometry, symbol: roadSymbols.Hydrant });
+    roads.add(Object.assign(found, { address: `Demo Street ${x.toFixed()}` }));
+  },
+});
+
+class FoundAddressTool extends advan.IdentifySearchAddressTool {
+  override onClick() {
+    super.onClick((address: unknown) => roadView.replaceChildren(`${address ?? ''}`));
+  }
 }
 
 const through = (...places: Point[]) => polyline(places.map(({ x, y }) => `${x} ${y}`).join());
