@@ -2,6 +2,7 @@ import { Facility } from '../analysis/facility';
 import { SpatialRel } from '../analysis/spatial-rel';
 import * as render from '../render';
 import * as tools from '../tools';
+import * as clearResults from '../tools/commands/clear-results';
 import * as heatAndOverlay from '../tools/commands/heat-and-overlay';
 import * as olderCommands from '../tools/commands/older-commands';
 import * as meetingTools from '../tools/meetings';
@@ -33,6 +34,7 @@ defineScript('commands', {
     ...tools,
     ...olderCommands,
     ...heatAndOverlay,
+    ...clearResults,
     CommandNames,
     Facility,
     SpatialRel,

@@ -9,9 +9,8 @@ import { confirmed } from '../confirmed';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
 import type { CommandContext, ViewFacade } from '../host';
 import { keepSelected } from '../selected';
-import { ClearLayersCommand } from './clear-layers-command';
 
-// Heat maps, clusters and overlays, whose views the host has. Only the older build publishes these.
+// Heat maps and overlays, whose views the host has. Only the older build publishes these.
 
 type HeatMapOptions = DrawToolOptions & {
   /** Keeps the areas that were drawn. */
@@ -53,26 +52,6 @@ export class HeatMapTool extends DrawTool {
   override deactivate() {
     super.deactivate();
     this.viewFacade!.showView('bufferInputView', false);
-  }
-}
-
-export class ClearHeatMapCommand extends ClearLayersCommand {
-  viewFacade?: ViewFacade;
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.viewFacade = context.viewFacade;
-  }
-
-  override onClear() {
-    this.viewFacade!.showView('heatMapRenderView', false);
-    this.activeCommand('NoopTool');
-  }
-}
-
-export class ClearClusterCommand extends ClearLayersCommand {
-  override onClear() {
-    this.activeCommand('NoopTool');
   }
 }
 
