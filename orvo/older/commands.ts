@@ -1,11 +1,14 @@
 import { Facility } from '../analysis/facility';
 import { SpatialRel } from '../analysis/spatial-rel';
+import * as plotTools from '../plot/tools';
+import * as plotCommands from '../plot/tools/plot-commands';
 import * as render from '../render';
 import * as tools from '../tools';
 import * as clearResults from '../tools/commands/clear-results';
 import * as heatAndOverlay from '../tools/commands/heat-and-overlay';
 import * as olderCommands from '../tools/commands/older-commands';
 import * as meetingTools from '../tools/meetings';
+import { SymbolEditCommand } from '../tools/symbol-edit-command';
 import * as devices from '../web/devices';
 import * as features from '../web/features';
 import * as meetings from '../web/meetings';
@@ -35,6 +38,9 @@ defineScript('commands', {
     ...olderCommands,
     ...heatAndOverlay,
     ...clearResults,
+    ...plotTools,
+    ...plotCommands,
+    SymbolEditCommand,
     CommandNames,
     Facility,
     SpatialRel,
