@@ -2,6 +2,7 @@ import { GFeature, GFeatureCollection } from '../features';
 import { Field } from '../features/field';
 import { Fields } from '../features/fields';
 import { Point } from '../geometry/point';
+import { FeatureInfoResult } from '../web/tiles/feature-info';
 
 interface Answer {
   type: string;
@@ -20,6 +21,11 @@ export function answer(address: string): Answer | undefined {
       return plan;
     case 'hydrants':
       return hydrants(x, y);
+    // Of another type, the browser would show it in place of the page.
+    case 'coverage':
+      return { ...plan, type: 'application/octet-stream' };
+    case 'wms':
+      return json(new FeatureInfoResult({ featureInfos: [] }));
     case 'park':
       return park(x, y, `${searchParams.get('TILECOL')} ${searchParams.get('TILEROW')}`);
   }

@@ -8,6 +8,7 @@ import type { SdkMap } from '../map/map';
 import { classes, draw, samples } from '../plot/samples';
 import type { Command } from '../tools';
 import type { CommandContext } from '../tools/host';
+import { featureTools, services, view } from './feature-tools';
 import { dot, fill } from './layers';
 import { roadServices, roadSymbols, roadTools, roadView } from './road-tools';
 
@@ -42,7 +43,7 @@ const draft = (geometry: Geometry) =>
   new DraftTool({ layer: drawings, drawLayer, templateElement: looking(geometry) });
 
 /** What the bar offers, by the texts of its buttons. Tools run others by their `id`. */
-const commands = (map: SdkMap): Record<string, Command> => ({
+const commands = (map: SdkMap, features: FeatureLayer): Record<string, Command> => ({
   'Move the map': new orvo.interact.NoopTool({ id: 'NoopTool' }),
   'Zoom in': new orvo.interact.ZoomInCommand(),
   'Zoom out': new orvo.interact.ZoomOutCommand(),
@@ -61,7 +62,7 @@ const commands = (map: SdkMap): Record<string, Command> => ({
   'Select two': new SelectMultiTool({ layerTypes: [LayerType.ElementLayer], selectCount: 2 }),
   'Select a feature': new SelectFeatureTool(),
   'Select features by a box': new BoxSelectTool({
-    layer: map.findLayer('features') as FeatureLayer,
+    layer: features,
     drawLayer,
     templateElement: looking(new orvo.geom.Envelope()),
   }),
@@ -70,6 +71,7 @@ const commands = (map: SdkMap): Record<string, Command> => ({
   'Edit plot symbols': new orvo.plot.PlotEditTool({ id: 'PlotEdit', layer: plots }),
   'Delete a plot symbol': new orvo.basic.DeleteElementCommand({ id: 'PlotDelete', layer: plots }),
   ...roadTools(map, drawLayer, looking),
+  ...featureTools(features, { layer: drawings, drawLayer }, looking),
 });
 
 /** Draws a kind of plot symbol; its sample tells which parts it has. */
@@ -90,7 +92,7 @@ export function showToolBar(map: SdkMap) {
   const notifier = new orvo.cmd.CommandNotify({ manager });
   const bar = document.querySelector('nav')!;
 
-  bar.after(roadView);
+  bar.after(roadView, view);
 
   const refresh: (() => void)[] = [];
   const commandNotify: CommandContext['commandNotify'] = {
@@ -103,7 +105,8 @@ export function showToolBar(map: SdkMap) {
     },
   };
 
-  for (const [text, command] of Object.entries(commands(map))) {
+  const features = map.findLayer('features') as FeatureLayer;
+  for (const [text, command] of Object.entries(commands(map, features))) {
     command.id ??= text;
     manager.add(command);
     const button = bar.appendChild(document.createElement('button'));
@@ -131,11 +134,14 @@ export function showToolBar(map: SdkMap) {
 
   const symbolTable = new SymbolTable();
   symbolTable.append('PointFeatureSelectEditSymbol', dot('#36c'));
+  symbolTable.append('PointFeatureSymbol', dot('#c33'));
   symbolTable.append('TrafficDamage3', line);
+  symbolTable.append('TopoPolygon1', fill('#8df'));
   symbolTable.append('PolygonQueryDraw', area);
   for (const [name, symbol] of Object.entries(roadSymbols)) symbolTable.append(name, symbol);
   manager.onCreate({
     ...roadServices,
+    ...services,
     map,
     commandNotify,
     symbolTable,

@@ -58,6 +58,17 @@ test('one map shows each kind of layer and renderer, with a tool bar; a sheet is
     await expectColors(page, { '92 590': '#3366aa' });
     await button('Clear drawings').click();
     await expectColors(page, { '70 480': '#f4f7ee' });
+
+    await button('Measure an area').click();
+    for (const [x, y] of [
+      [50, 440],
+      [150, 440],
+      [150, 540],
+      [150, 540],
+    ] as const) {
+      await page.mouse.click(x, y);
+    }
+    await expect(page.getByText('面积:5000m²')).toBeVisible();
   } finally {
     await server.close();
   }

@@ -5,14 +5,14 @@ import { openTools } from './tools';
 declare global {
   /** What the view beside the map was told; also what the tools of a test have found. */
   var seen: unknown[];
-  var view: { activeView(shown: object): void; displayView(shown: boolean): void };
+  var panel: { activeView(shown: object): void; displayView(shown: boolean): void };
 }
 
 test.beforeEach(async ({ page }) => {
   await openTools(page);
   await page.evaluate(() => {
     globalThis.seen = [];
-    globalThis.view = {
+    globalThis.panel = {
       activeView: shown => void seen.push(shown),
       displayView: shown => void seen.push(shown),
     };
@@ -30,7 +30,7 @@ test('a view looks around what was drawn, which stays selected until the next dr
       new orvo.analyst.BufferTool({
         ...layers,
         templateElement,
-        showView: view,
+        showView: panel,
         canContinue: true,
       }),
     );
@@ -69,7 +69,7 @@ test('drawn boxes are cut out: of a coverage as a file, of features by a view', 
 
   await page.evaluate(() => {
     const templateElement = new orvo.sfs.Element({ geometry: new orvo.geom.Envelope() });
-    const options = { cutInputLayer: layer, drawLayer, templateElement, showView: view };
+    const options = { cutInputLayer: layer, drawLayer, templateElement, showView: panel };
     use(new orvo.basic.CutVectorLayerTool(options));
   });
   await press([120, 120], [180, 180]);
