@@ -60,6 +60,7 @@ test('one map shows each kind of layer and renderer, with a tool bar; a sheet is
     await expectColors(page, { '70 480': '#f4f7ee' });
 
     await button('Measure an area').click();
+    await page.evaluate(() => scrollTo(0, 0));
     for (const [x, y] of [
       [50, 440],
       [150, 440],
