@@ -1,6 +1,7 @@
 import type { EndpointName } from '../services/index.ts';
 import { expect, test } from './phone.ts';
 import { expectAsked, expectHanded, keywordIn, openPicker } from './picker.ts';
+import { PointPage } from './pointPage.ts';
 
 test.beforeEach(({ phone }) => phone.goHome());
 
@@ -144,9 +145,7 @@ test('a building needs a point where the unit has an aerial view', async ({ phon
   await create();
   await expect(phone.shown('请标点后在提交')).toBeVisible();
   await creation.getByRole('button', { name: '图纸标点' }).click();
-  const pointPage = phone.screen('eqmGisPointFrm');
-  await pointPage.locator('canvas').first().click();
-  await pointPage.getByRole('button', { name: '确认标点' }).click();
+  await new PointPage(phone).mark();
   await creation.getByLabel('室内/室外').selectOption('室外');
   await create();
   await expectHanded(phone, ['buildChangeRolad', expect.objectContaining({ buildName: 'C座' })]);

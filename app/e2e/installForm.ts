@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { expect } from '@playwright/test';
 import type { Phone } from './phone.ts';
+import { PointPage } from './pointPage.ts';
 
 /** A picture file. */
 export const photo = fileURLToPath(new URL('../packaged/image/app_icon.svg', import.meta.url));
@@ -49,9 +50,7 @@ export class InstallForm {
   /** Marks a point, by default in the middle of the map, and comes back. */
   async mark(position?: { x: number; y: number }) {
     await this.screen.getByRole('button', { name: '图纸标点' }).first().click();
-    const map = this.phone.screen('eqmGisPointFrm');
-    await map.locator('canvas').first().click({ position });
-    await map.getByRole('button', { name: '确认标点' }).click();
+    await new PointPage(this.phone).mark(position);
     await expect(this.screen.getByRole('button', { name: '✓ 图纸标点' }).first()).toBeVisible();
   }
 

@@ -2,6 +2,7 @@ import type { MonitoredObjectRequest } from '../contracts/index.ts';
 import type { MonitoredObject } from '../services/index.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
+import { PointPage } from './pointPage.ts';
 
 /** A sensor for hydrants on the ground floor of a unit with plan pictures. */
 const sensor: MonitoredObjectRequest = {
@@ -77,9 +78,7 @@ test('a new device is filled in, registered and linked', async ({ phone }) => {
   await submit.click();
   await expect(phone.shown('请标点后在提交')).toBeVisible();
   await form.getByRole('button', { name: '图纸标点' }).click();
-  const point = phone.screen('eqmGisPointFrm');
-  await point.locator('.map').tap();
-  await point.getByRole('button', { name: '确认标点' }).click();
+  await new PointPage(phone).mark();
 
   await submit.click();
   await expect(phone.shown('请选择设备品牌')).toBeVisible();
@@ -153,8 +152,6 @@ test('on the indoor map the point comes back to the form by its own way', async 
   });
   const form = phone.screen('addNewMonitorFrm');
   await form.getByRole('button', { name: '图纸标点' }).click();
-  const point = phone.screen('eqmGisPointFrm');
-  await point.locator('.map').tap();
-  await point.getByRole('button', { name: '确认标点' }).click();
+  await new PointPage(phone).mark();
   await expect(form.getByRole('button', { name: '✓ 图纸标点' })).toBeVisible();
 });

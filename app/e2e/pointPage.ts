@@ -18,6 +18,14 @@ export class PointPage {
       | 'aerialViewWin' = 'eqmGisPointWin',
   ) {}
 
+  /** Marks a point, by default in the middle of the map, and hands it back. */
+  async mark(position?: { x: number; y: number }) {
+    // Until the ground shows, a tap on the map means nothing.
+    await expect(this.confirm).toBeEnabled();
+    await this.map.locator('canvas').first().click({ position });
+    await this.confirm.click();
+  }
+
   /** Opens for the ground floor of a unit with plan pictures: 800 × 600 pixels. */
   async open(request: Partial<PointRequest> = {}) {
     await this.opener.takes(['addNewMonitorPointChangeRolad'], ['eqmGisPointFrm']);

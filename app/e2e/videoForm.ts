@@ -1,5 +1,6 @@
 import { InstallForm } from './installForm.ts';
 import type { Phone } from './phone.ts';
+import { PointPage } from './pointPage.ts';
 
 /** Registering cameras, as the installer walks it. */
 export class VideoForm extends InstallForm {
@@ -32,8 +33,6 @@ export class VideoForm extends InstallForm {
   /** Marks the camera in the middle of its unit's aerial view. */
   async markOnAerialView() {
     await this.screen.getByRole('button', { name: '图纸标点' }).last().click();
-    const map = this.phone.screen('aerialViewFrm');
-    await map.locator('canvas').first().click();
-    await map.getByRole('button', { name: '确认标点' }).click();
+    await new PointPage(this.phone, 'aerialViewWin').mark();
   }
 }
