@@ -9,8 +9,14 @@ export interface Hand {
   drag(from: Place, to: Place): Promise<void>;
 }
 
-/** Only what the map has drawn can be met. */
-const look = (page: Page) => page.evaluate(() => map.getMapControl().renderSync());
+/**
+ * Only what the map has drawn can be met. And the engine takes two presses within 250 ms for a double
+ * click, wherever they are: it would zoom.
+ */
+async function look(page: Page) {
+  await page.waitForTimeout(300);
+  await page.evaluate(() => map.getMapControl().renderSync());
+}
 
 export const hands: Record<'mouse' | 'finger', (page: Page) => Hand> = {
   mouse: page => ({

@@ -49,12 +49,12 @@ test('several are selected, up to a number', async ({ page }) => {
 
 test('elements are put above and below one another', async ({ page }) => {
   const uppermost = () =>
-    page.evaluate(() => (layer.hitTest(95, 100)!.element as { id: string }).id);
+    page.evaluate(() => (layer.hitTest(95, 100)?.element as { id: string } | undefined)?.id);
   const press = async (tool: 'BringElementTopTool' | 'SendElementBottomTool', x: number) => {
     await page.evaluate(tool => use(new orvo.draw[tool]()), tool);
     await hands.mouse(page).press([x, 100]);
   };
-  expect(await uppermost()).toBe('right');
+  await expect.poll(uppermost).toBe('right');
   await press('BringElementTopTool', 70);
   await expect.poll(uppermost).toBe('left');
   await press('SendElementBottomTool', 70);
