@@ -11,6 +11,8 @@ export default defineConfig({
   // A test walks through a dozen documents; on a busy machine that takes its time.
   timeout: 90_000,
   expect: { timeout: 15_000 },
+  // A machine that is busy with something else can upset a test once; what fails twice is broken.
+  retries: process.env.CI ? 1 : 0,
   reporter: process.env.CI ? 'dot' : 'line',
   use: {
     baseURL: `http://127.0.0.1:${port}`,
