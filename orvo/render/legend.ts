@@ -1,3 +1,4 @@
+import { holds } from '../core/holds';
 import { list, optional, own, record } from '../core/record';
 
 export class LegendItem extends record({
@@ -10,24 +11,15 @@ export class LegendItem extends record({
 }) {}
 
 /** What a renderer says of itself beside the map. */
-export class Legend extends record({
-  id: optional<string>(),
-  items: own(list<LegendItem>),
-  layerId: optional<string | number>(),
-  name: optional<string>(),
-}) {
-  add(item: LegendItem) {
-    this.items.push(item);
-  }
-
-  getCount(): number {
-    return this.items.length;
-  }
-
-  getItem(index: number): LegendItem | undefined {
-    return this.items[index];
-  }
-
+export class Legend extends holds(
+  record({
+    id: optional<string>(),
+    items: own(list<LegendItem>),
+    layerId: optional<string | number>(),
+    name: optional<string>(),
+  }),
+  'items',
+) {
   clear() {
     this.items.length = 0;
   }
