@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url';
 import { test as base, expect, type Page } from '@playwright/test';
 import type sdk from '..';
 
@@ -8,20 +9,50 @@ declare global {
   var map: InstanceType<typeof sdk.maps.Map>;
 }
 
-const html = `
-  <!doctype html>
-  <meta name="viewport" content="width=device-width">
-  <style>body { margin: 0 }</style>
-  <div id="map" style="width: 200px; height: 200px"></div>
-  <script type="module">
-    import orvo from '/widget/script/new_gis/orvo.js';
-    globalThis.orvo = orvo;
-  </script>`;
+const engine = fileURLToPath(new URL('../../node_modules/ol/dist/ol.js', import.meta.url));
 
-/** Tests whose page has the SDK as global `orvo`, and an element `map` of 200 × 200 pixels. */
-export const test = base.extend({
-  page: async ({ page }, use) => {
-    await page.route('/sdk/', route => route.fulfill({ contentType: 'text/html', body: html }));
+const scripts = {
+  current: `
+    <script type="module">
+      import orvo from '/widget/script/new_gis/orvo.js';
+      globalThis.orvo = orvo;
+    </script>`,
+  // With a small loader of named modules, which is given the map engine.
+  older: `
+    <script>
+      const modules = new Map();
+      function define(name, needs, make) {
+        if (modules.has(name)) return;
+        modules.set(name, () => {
+          const value = make(...needs.map(need => modules.get(need)()));
+          modules.set(name, () => value);
+          return value;
+        });
+      }
+    </script>
+    <script src="ol.js"></script>
+    <script>define('ol', [], () => ol)</script>
+    <script src="/widget/script/new_gis/gis.js"></script>
+    <script src="/widget/script/new_gis/commands.js"></script>
+    <script src="/widget/script/new_gis/services.js"></script>
+    <script>for (const name of ['gis', 'commands', 'services']) modules.get(name)();</script>`,
+};
+
+/**
+ * Tests whose page has the SDK as global `orvo`, and an element `map` of 200 × 200 pixels; after
+ * `test.use({ build: 'older' })`, the SDK's older build.
+ */
+export const test = base.extend<{ build: keyof typeof scripts }>({
+  build: ['current', { option: true }],
+  page: async ({ page, build }, use) => {
+    const body = `
+      <!doctype html>
+      <meta name="viewport" content="width=device-width">
+      <style>body { margin: 0 }</style>
+      <div id="map" style="width: 200px; height: 200px"></div>
+      ${scripts[build]}`;
+    await page.route('/sdk/', route => route.fulfill({ contentType: 'text/html', body }));
+    await page.route('/sdk/ol.js', route => route.fulfill({ path: engine }));
     await page.goto('/sdk/');
     await use(page);
   },

@@ -5,6 +5,8 @@ import type { Geometry } from '../geometry/geometry';
 import type { Polyline } from '../geometry/lines/polyline';
 import type { PlotAlgorithm } from '../plot/plot-algorithm';
 import { classes, samples } from '../plot/samples';
+import * as cases from './cases';
+import type { Sdk } from './cases/case';
 import { commandNamespaces } from './command-namespaces';
 import { coreNamespaces } from './core-namespaces';
 import { words } from './modules';
@@ -70,109 +72,9 @@ test('answers of services are rebuilt in the classes of both namespaces', () => 
   expect(ClassTable['System.Object']).toBe(Object);
 });
 
-const box = { minx: 0, maxx: 4, miny: 0, maxy: 2, spatialReference: 4326 };
-const square = '((0 0,2 0,2 2,0 2,0 0))';
-
-type Sdk = typeof orvo;
-type Case = [what: string, run: (sdk: Sdk) => unknown, answer: unknown, olderAnswer?: unknown];
-
-// The older build gives the last answer where it gives another one.
-const cases: Case[] = [
-  [
-    'a collection is read as it was written',
-    ({ geom }) =>
-      geom.GeometryFactory.createGeometryFromWkt(
-        'geometrycollection(point(1e-7 -2),point(3 4))',
-      )?.asWkt(),
-    'geometrycollection(point(1e-7 -2),point(3 4))',
-  ],
-  [
-    'the kind that the factory reads a line as',
-    ({ geom }) =>
-      geom.GeometryFactory.createGeometryFromWkt('LINESTRING(0 0,1 1)')?.getGeometryType(),
-    28,
-    13,
-  ],
-  [
-    'the formatter puts polygons together',
-    ({ geom }) => {
-      const coordinates = [[[[0, 0]]], [[[1, 1]]]];
-      return geom.GeometryFormatter.fromJson({ type: 'MultiPolygon', coordinates })?.asWkt();
-    },
-    'polygon((0 0),(1 1))',
-  ],
-  [
-    'several polygons',
-    ({ geom }) => geom.GeometryFormatter.fromWKT(`multipolygon(${square},${square})`)?.asWkt(),
-    `multipolygon(${square},${square})`,
-  ],
-  [
-    'a union',
-    ({ geom }) => {
-      const first = new geom.Envelope(box);
-      const union = first.union(new geom.Envelope({ ...box, maxx: 9 }));
-      return [union.width(), first.width(), union.spatialReference];
-    },
-    [9, 9, 4326],
-    [9, 4, undefined],
-  ],
-  [
-    'an unknown box takes the other',
-    ({ geom }) => new geom.Envelope({}).union(new geom.Envelope(box)).asWkt(),
-    'polygon((0 0,0 2,4 2,4 0,0 0))',
-  ],
-  [
-    'the envelope of parts',
-    ({ geom }) => {
-      const polygon = geom.GeometryFormatter.fromWKT(`polygon${square}`, 4326);
-      const envelope = polygon?.envelope();
-      return [envelope?.asWkt(), envelope?.spatialReference];
-    },
-    ['polygon((0 0,0 2,2 2,2 0,0 0))', 4326],
-    ['polygon((0 0,0 2,2 2,2 0,0 0))', undefined],
-  ],
-  [
-    'rounded coordinates',
-    ({ geom }) => new geom.Point({ x: 0.125, y: 1 }).asGeoJson(2).coordinates,
-    [0.13, 1],
-    ['0.13', '1.00'],
-  ],
-  [
-    'the copy of a path',
-    ({ geom }) => new geom.Path({ spatialReference: 4326 }).copy().spatialReference,
-    4326,
-    undefined,
-  ],
-  [
-    'what geometries send',
-    ({ geom }) =>
-      [new geom.Polygon(), new geom.MultiPolygon(), new geom.MultiPoint(), new geom.Line()].map(
-        geometry =>
-          Object.keys(JSON.parse(JSON.stringify(geometry)))
-            .slice(1)
-            .join(' '),
-      ),
-    ['shell holes', 'geometries', 'geometries', 'points'],
-    ['rings', 'polygons', 'points', 'geometryType'],
-  ],
-  [
-    'the value of a feature',
-    ({ fea }) => {
-      const fields = new fea.Fields();
-      fields.add(new fea.Field({ name: 'floor' }));
-      const feature = new fea.Feature(fields);
-      feature.setValue('FLOOR', 3);
-      const value = feature.getValue('floor');
-      return value instanceof fea.Value ? [value.getValue()] : value;
-    },
-    3,
-    [3],
-  ],
-];
-
 const older = page.orvo as unknown as Sdk;
 
-test.each(cases)('%s', (...[, run, answer, ...others]) => {
+test.each(Object.values(cases).flat())('%s', (...[, run, answer, ...others]) => {
   expect(run(orvo)).toEqual(answer);
   expect(run(older)).toEqual(others.length ? others[0] : answer);
 });
