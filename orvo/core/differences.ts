@@ -6,4 +6,8 @@ export const differences = {
   pathCopiesKeepReference: true,
   /** The envelope of a geometry has its spatial reference. */
   envelopesKeepReference: true,
+  /** The code of layers of vector tiles in `LayerType`. */
+  vectorTileLayer: 14,
+  /** Keeps a layer visible at its farthest zoom level; in map units a pixel. */
+  zoomMargin: 0.001,
 };

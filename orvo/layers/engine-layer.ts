@@ -1,6 +1,7 @@
 import type { FeatureLike } from 'ol/Feature';
 import type EngineLayer from 'ol/layer/Base';
 import type EngineMap from 'ol/Map';
+import { differences } from '../core/differences';
 import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
 import type { ILayer, Listener } from './layer';
@@ -40,8 +41,7 @@ export interface EngineBacked {
 
 const USUAL_TILE = 256;
 
-/** Keeps the farthest resolution of a layer visible, in spite of rounding. */
-const MARGIN = 0.001;
+const { zoomMargin } = differences;
 
 /**
  * A kind of layer that the engine draws: visibility, opacity, place in the order and zoom limits reach
@@ -133,7 +133,7 @@ export function engineBacked<Base extends Class<ILayer>>(
     override setMinZoom(zoom: number) {
       this._minZoom = zoom;
       const resolution = this.resolutionOf(zoom);
-      if (resolution !== undefined) this._layer?.setMaxResolution(resolution + MARGIN);
+      if (resolution !== undefined) this._layer?.setMaxResolution(resolution + zoomMargin);
     }
 
     override setMaxZoom(zoom: number) {
@@ -143,7 +143,7 @@ export function engineBacked<Base extends Class<ILayer>>(
     }
 
     override getMinZoom() {
-      return this.zoomOf((this._layer?.getMaxResolution() ?? Number.NaN) - MARGIN);
+      return this.zoomOf((this._layer?.getMaxResolution() ?? Number.NaN) - zoomMargin);
     }
 
     override getMaxZoom() {

@@ -1,3 +1,5 @@
+import { differences } from '../core/differences';
+
 /** Kinds of layers, as `getLayerType` answers them. */
 export const LayerType = {
   None: 0,
@@ -12,7 +14,7 @@ export const LayerType = {
   FeatureRenderLayer: 11,
   ElementLayer3D: 12,
   FeatureLayer3D: 13,
-  VectorTileLayer: 14,
+  VectorTileLayer: differences.vectorTileLayer,
   TerrainLayer: 30,
   ModelLayer: 31,
   BuildingLayer: 32,
