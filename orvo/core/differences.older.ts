@@ -4,4 +4,7 @@ export const differences = {
   envelopesKeepReference: false,
   vectorTileLayer: 12,
   zoomMargin: 0,
+  clearAllIsGrey: false,
+  drawsWithCrosshair: false,
+  editingEndsItself: false,
 };

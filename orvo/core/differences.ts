@@ -10,4 +10,10 @@ export const differences = {
   vectorTileLayer: 14,
   /** Keeps a layer visible at its farthest zoom level; in map units a pixel. */
   zoomMargin: 0.001,
+  /** A command that empties all layers is greyed out. */
+  clearAllIsGrey: true,
+  /** Tools that draw show a crosshair at every move, whatever their cursor is. */
+  drawsWithCrosshair: true,
+  /** To edit an element ends when the next one comes, and at a press that the tool turns down. */
+  editingEndsItself: true,
 };

@@ -1,3 +1,4 @@
 export * from './features';
 export * from './geometry';
 export * from './layers';
+export * from './tools';

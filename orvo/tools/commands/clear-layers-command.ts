@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import { optional, record } from '../../core/record';
 import type { ILayer } from '../../layers/layer';
 import { Command } from '../command';
@@ -23,9 +24,11 @@ export class ClearLayersCommand extends record(Command, {
     this.graphicSelectionSet = context.graphicSelectionSet;
   }
 
-  /** Not available while the layers that it names are empty, nor when it names none. */
+  /** Not available while the layers that it names are empty. */
   override isEnabled(): boolean {
-    return !!this.map && !this.named().some(layer => (layer as Countable).getCount?.());
+    if (!this.map) return false;
+    if (!this.layerIds) return differences.clearAllIsGrey;
+    return !this.getLayers().some(layer => (layer as Countable).getCount?.());
   }
 
   /** @param question what the user has to agree to first */
@@ -43,7 +46,7 @@ export class ClearLayersCommand extends record(Command, {
   onClear(_layers: ILayer[]) {}
 
   getLayers(): ILayer[] {
-    return this.layerIds ? this.named() : this.map!.getLayers();
+    return this.layerIds?.flatMap(id => this.map!.findLayer(id) ?? []) ?? this.map!.getLayers();
   }
 
   clearLayer(layers: ILayer[], tooltips: CommandContext['tooltipWare']) {
@@ -58,9 +61,5 @@ export class ClearLayersCommand extends record(Command, {
   /** What is selected on a layer. */
   findLayerGrahpic(layerId?: string | number) {
     return selectedOn(this.graphicSelectionSet!, layerId);
-  }
-
-  private named(): ILayer[] {
-    return this.layerIds?.flatMap(id => this.map!.findLayer(id) ?? []) ?? [];
   }
 }

@@ -1,14 +1,13 @@
 import { optional, record } from '../../core/record';
 import type { ElementBase } from '../../elements/element-base';
+import type { ElementLayer } from '../../layers/element-layer';
 import type { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
 import { Command } from '../command';
 import { confirmed } from '../confirmed';
 import type { CommandContext } from '../host';
 import { selectedOn, unselectAll } from '../selected';
-
-type Editable = ILayer & { unSelectEdit?(graphic: Graphic): void };
-type Holder = ILayer & { remove(element: ElementBase): void };
+import { removeElement, unselect } from './deletion';
 
 /** Deletes what is selected on a layer; what that means, the derived commands know. */
 export class DeleteGraphicCommand extends record(Command, { layer: optional<ILayer>() }) {
@@ -38,11 +37,8 @@ export class DeleteGraphicCommand extends record(Command, { layer: optional<ILay
     return selectedOn(this.graphicSelectionSet, this.layer?.getLayerId());
   }
 
-  /** Takes the handles off what is being edited. */
   cancelSelected() {
-    for (const graphic of this.findLayerGrahpic()) {
-      (graphic.layer as Editable | undefined)?.unSelectEdit?.(graphic);
-    }
+    for (const graphic of this.findLayerGrahpic()) unselect(graphic);
   }
 
   deleteSelected() {
@@ -67,8 +63,7 @@ export class DeleteElementCommand extends DeleteGraphicCommand {
 
   override onDeleteGraphic(layer: ILayer, graphic: Graphic) {
     const element = graphic.element as ElementBase;
-    this.tooltipWare!.remove(element.id);
-    (layer as Holder).remove(element);
+    removeElement(element, layer as ElementLayer, this.tooltipWare!);
     this.onDeleteElement(layer, element);
   }
 

@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import { Element } from '../../elements/element';
 import type { MultiPolygon } from '../../geometry/areas/multi-polygon';
 import type { Polygon } from '../../geometry/areas/polygon';
@@ -77,7 +78,7 @@ export class DrawEditTool extends Tool {
 
   /** Begins to edit an element, which goes onto the drawing layer. */
   switch(element: Element) {
-    if (this.editGraphic) this.stopEdit();
+    if (this.editGraphic && differences.editingEndsItself) this.stopEdit();
     for (const ring of ringsOf(element.geometry!)) {
       // One handle then moves both ends.
       if (ring.isClose()) ring.points.splice(-1, 1, ring.points[0]!);
@@ -94,7 +95,7 @@ export class DrawEditTool extends Tool {
     if (!target) return;
     const [targetHit, editHit] = [target.hitTest(x, y), this.drawLayer.hitTest(x, y)];
     if (this.canEdit(targetHit, editHit)) return this.beginEdit(targetHit, editHit);
-    if (!editHit) this.stopEdit();
+    if (!editHit && differences.editingEndsItself) this.stopEdit();
     this.releaseMap();
   }
 

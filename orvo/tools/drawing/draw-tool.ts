@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import type { Element } from '../../elements/element';
 import type { Geometry } from '../../geometry/geometry';
 import { GeometryType } from '../../geometry/geometry-type';
@@ -100,6 +101,7 @@ export class DrawTool extends Tool {
       this.onSetPosition(mapX, mapY);
       this.drawing(this.onGeneralPoint());
     }
+    if (!differences.drawsWithCrosshair) return;
     // The map has a cursor of its own again after it was dragged.
     this.cursor = 'crosshair';
     this.setCursor(this.cursor);

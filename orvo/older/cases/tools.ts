@@ -1,0 +1,74 @@
+import type { Command } from '../../tools/command';
+import type { Case, Sdk } from './case';
+
+/** Hands a command what it needs of the host. */
+function inUse<C extends Command>(command: C, context: object): C {
+  command.onCreate({ spatialRef: { srid: 3857 }, ...context } as never);
+  return command;
+}
+
+/** Classes that have another namespace now. */
+const moved = ({ basic, cmds }: Sdk) => ({ ...basic, ...cmds });
+
+/** A press, or a move, somewhere. */
+const pointer = [0, false, 0, 0, 0, 0, false] as const;
+
+export const tools: Case[] = [
+  [
+    'whether a command that empties all layers is greyed out',
+    ({ cmds }) => inUse(new cmds.ClearLayersCommand(), { map: {} }).isEnabled(),
+    true,
+    false,
+  ],
+  [
+    'what goes first when an element is deleted',
+    sdk => {
+      const { Graphic, GraphicSelectionSet } = sdk.lys;
+      const gone: string[] = [];
+      const layer = {
+        getLayerId: () => 'plan',
+        unSelect: () => gone.push('look'),
+        unSelectEdit: () => gone.push('handles'),
+        remove: () => gone.push('element'),
+      } as never;
+      const graphicSelectionSet = new GraphicSelectionSet();
+      graphicSelectionSet.add(new Graphic({ layer, element: {} }));
+      const tooltipWare = { remove: () => gone.push('tooltip') };
+      const command = new (moved(sdk).DeleteElementCommand)({ layer });
+      inUse(command, { graphicSelectionSet, tooltipWare }).onClick();
+      return gone;
+    },
+    ['handles', 'tooltip', 'element'],
+    ['look', 'element', 'tooltip'],
+  ],
+  [
+    'the cursor while something is drawn',
+    ({ cmds }) => {
+      const map = { cursor: '', setCursor: (cursor: string) => Object.assign(map, { cursor }) };
+      inUse(new cmds.DrawTool({ cursor: 'help' }), { map }).onMouseMove(...pointer);
+      return map.cursor;
+    },
+    'crosshair',
+    '',
+  ],
+  [
+    'when the editing of an element ends',
+    ({ cmds, ele, geom }) => {
+      const layer = { hitTest() {}, add() {}, selectEdit() {}, clear() {} } as never;
+      const map = { stopDragPan() {}, resumeDragPan() {}, setCursor() {}, findLayer: () => layer };
+      const tool = inUse(new cmds.DrawEditTool({ drawLayer: layer }), { map });
+      const ended: unknown[] = [];
+      tool.onEndDraw = element => ended.push(element?.name);
+      for (const name of ['first', 'second']) {
+        tool.switch(new ele.Element({ name, geometry: new geom.Point() }));
+      }
+      tool.canEdit = () => false;
+      tool.onMouseDown(...pointer);
+      ended.push('pressed');
+      tool.deactivate();
+      return ended;
+    },
+    ['first', 'second', 'pressed', undefined],
+    ['pressed', 'second'],
+  ],
+];
