@@ -5,8 +5,10 @@ import * as plotCommands from '../plot/tools/plot-commands';
 import * as render from '../render';
 import * as tools from '../tools';
 import * as clearResults from '../tools/commands/clear-results';
+import { ClusterLayerCommand } from '../tools/commands/cluster-layer-command';
 import * as heatAndOverlay from '../tools/commands/heat-and-overlay';
 import * as olderCommands from '../tools/commands/older-commands';
+import * as selectBuffer from '../tools/features/select-buffer-tools';
 import * as meetingTools from '../tools/meetings';
 import { SymbolEditCommand } from '../tools/symbol-edit-command';
 import * as devices from '../web/devices';
@@ -38,6 +40,8 @@ defineScript('commands', {
     ...olderCommands,
     ...heatAndOverlay,
     ...clearResults,
+    ...selectBuffer,
+    ClusterLayerCommand,
     ...plotTools,
     ...plotCommands,
     SymbolEditCommand,

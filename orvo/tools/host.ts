@@ -5,8 +5,10 @@ import type { MapTool } from '../map/i-map';
 import type { SdkMap } from '../map/map';
 import type { PageLayout } from '../map/page-layout';
 import type { TooltipWare } from '../map/widgets/tooltip-ware';
+import type { IProjectService } from '../measure/i-project-service';
 import type { PlotPlugin } from '../plot/tools/plot-plugin';
 import type { BaseSymbol } from '../symbols/symbol';
+import type { RestFeatureClassService } from '../web/features/table-clients';
 import type { RestWTMSService } from '../web/measure/rest-wtms-service';
 import type { HubConsultService } from '../web/meetings/hub-consult-service';
 import type { RestWNASService } from '../web/network/clients';
@@ -104,6 +106,8 @@ export interface CommandContext {
   consultService: Pick<HubConsultService, 'getMeetingSummaries' | 'createMeeting' | 'joinMeeting'>;
   consultState: { isInMeeting(): boolean };
   user: { userId: string | number };
+  featureClassService: Pick<RestFeatureClassService, 'query'>;
+  projectService: IProjectService;
 }
 
 /** What a tool works on: the map, or a page layout. */

@@ -1,0 +1,60 @@
+import { SpatialRel } from '../../analysis/spatial-rel';
+import { record } from '../../core/record';
+import type { Class } from '../../core/sdk-object';
+import type { ElementLayer } from '../../layers/element-layer';
+import { SpatialFilter } from '../../web/features/filters';
+import type { CommandContext, ViewFacade } from '../host';
+import type { Tool } from '../tool';
+import { bufferLayers, isBlocked } from './buffer-drawing';
+
+interface Options {
+  inputlayer?: ElementLayer;
+  outputlayer?: ElementLayer;
+}
+
+export interface LooksAround extends Options {
+  /** What the view asks for; the geometry is that of the tool. */
+  spatialFilter: SpatialFilter;
+  openView(): void;
+  hideView(): void;
+}
+
+const view = 'bufferInputView';
+
+/**
+ * A tool whose geometry goes to the host's view that looks around it. Only tools of the older build have
+ * that view.
+ */
+/* @__NO_SIDE_EFFECTS__ */
+export function looksAround<Base extends Class<Tool>>(
+  Base: Base,
+): new (
+  options?: NonNullable<ConstructorParameters<Base>[0]> & Options,
+) => InstanceType<Base> & LooksAround {
+  class Looking extends record(Base as unknown as typeof Tool, bufferLayers) {
+    spatialFilter = new SpatialFilter({ spatialRel: SpatialRel.Intersects, returnGeometry: true });
+    viewFacade!: ViewFacade;
+    progress?: CommandContext['progress'];
+
+    override onCreate(context: CommandContext) {
+      super.onCreate(context);
+      this.viewFacade = context.viewFacade;
+      this.progress = context.progress;
+    }
+
+    override isEnabled(): boolean {
+      return isBlocked(this);
+    }
+
+    openView() {
+      const { spatialFilter, inputlayer, outputlayer } = this;
+      const bufferLayers = { inputlayer, outputlayer };
+      this.viewFacade.activeView('centerView', view, { spatialFilter, bufferLayers });
+    }
+
+    hideView() {
+      this.viewFacade.showView(view, false);
+    }
+  }
+  return Looking as never;
+}
