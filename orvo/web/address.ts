@@ -17,9 +17,11 @@ export function addressOf(base: string, path: Path, query: Query = {}): Address 
   let address = encodeURI(base);
   if (steps) address += `/${steps}`;
   if (values) address += (address.includes('?') ? '&' : '?') + values;
-  // Plain text suits every HTTP client, so it is the form of all addresses that survive it.
+  // Plain text suits every HTTP client, so it is the form of all addresses that survive it. One with
+  // a percent sign doesn't: clients may take that for an escape.
   const plain = decodeURI(address);
-  return encodeURI(plain) === address ? plain : new Escaped(address);
+  const survives = encodeURI(plain) === address && !plain.includes('%');
+  return survives ? plain : new Escaped(address);
 }
 
 /** @param meaningful what would end the value or be read as something else */

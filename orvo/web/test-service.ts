@@ -23,6 +23,7 @@ export function testService() {
     requests: [] as string[],
     headers: {} as NodeJS.Dict<string | string[]>,
     status: 200,
+    contentType: 'application/json',
     answer: null as unknown,
     /** What clients take as options: services that promise, services that call back. */
     promising: () => ({
@@ -40,7 +41,8 @@ export function testService() {
     service.requests.push(`${request.method} ${request.url} ${body}`.trim());
     service.headers = request.headers;
     const answer = JSON.stringify(service.answer);
-    response.writeHead(service.status).end(service.status === 204 ? undefined : answer);
+    response.writeHead(service.status, { 'Content-Type': service.contentType });
+    response.end(service.status === 204 ? undefined : answer);
   });
 
   beforeAll(async () => {
@@ -48,7 +50,8 @@ export function testService() {
     service.url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
     (window as never as { happyDOM: { setURL(url: string): void } }).happyDOM.setURL(service.url);
   });
-  beforeEach(() => Object.assign(service, { requests: [], status: 200, answer: null }));
+  const atFirst = { status: 200, contentType: 'application/json', answer: null };
+  beforeEach(() => Object.assign(service, { requests: [], ...atFirst }));
   afterAll(() => server.close());
   return service;
 }
