@@ -26,6 +26,7 @@ export class RestCutRasterLayerService extends record(ICutLayerService, {
   cutRaster(envelope: Box) {
     const { url, version, crs, coverage, width, height, format } = this;
     const link = document.createElement('a');
+    link.download = ''; // Without it, a picture or an error would take the page's place.
     link.href = escapedAddress(
       addressOf(url!, '', {
         version,
