@@ -2,3 +2,4 @@ export * from './features';
 export * from './geometry';
 export * from './layers';
 export * from './tools';
+export * from './services';
