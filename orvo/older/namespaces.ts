@@ -1,7 +1,10 @@
 import { ClassTable } from '../core/class-table';
+import { Deserializer } from '../core/deserializer';
+import { publish } from '../core/publish';
 
 type Namespace = Record<string, unknown>;
-type Root = Record<string, Namespace> & { lang?: { ClassTable?: typeof ClassTable } };
+type Lang = { ClassTable?: typeof ClassTable; Deserializer?: typeof Deserializer };
+type Root = Record<string, Namespace> & { lang?: Lang };
 
 // Members whose names don't tell their module; those without one stay empty.
 const irregular: Record<string, string> = {
@@ -55,5 +58,7 @@ export function classTables(): Set<typeof ClassTable> {
   const page = root();
   page.lang ??= {};
   page.lang.ClassTable ??= ClassTable;
+  // Clients of services take one as an option.
+  page.lang.Deserializer ??= publish(Deserializer, 'Deserializer');
   return new Set([ClassTable, page.lang.ClassTable]);
 }
