@@ -7,4 +7,8 @@ export const differences = {
   clearAllIsGrey: false,
   drawsWithCrosshair: false,
   editingEndsItself: false,
+  vectorTilesNeedSize: false,
+  vectorTilesKeepStyles: false,
+  bareFeaturesShow: true,
+  pickedClustersScatter: false,
 };

@@ -16,4 +16,12 @@ export const differences = {
   drawsWithCrosshair: true,
   /** To edit an element ends when the next one comes, and at a press that the tool turns down. */
   editingEndsItself: true,
+  /** Vector tiles show only if their layer is told their size or their projection. */
+  vectorTilesNeedSize: true,
+  /** Vector tiles are drawn by the look that a symbol had at first. */
+  vectorTilesKeepStyles: true,
+  /** A feature layer without a symbol shows features in the engine's own look. */
+  bareFeaturesShow: false,
+  /** A cluster that `hitTest` meets shows its elements. */
+  pickedClustersScatter: true,
 };

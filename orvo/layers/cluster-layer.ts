@@ -4,6 +4,7 @@ import type { FeatureLike } from 'ol/Feature';
 import Point from 'ol/geom/Point';
 import Cluster from 'ol/source/Cluster';
 import type { StyleFunction } from 'ol/style/Style';
+import { differences } from '../core/differences';
 import type { ElementBase } from '../elements/element-base';
 import { inPlace } from '../map/scatter';
 import { Color } from '../symbols/color';
@@ -201,13 +202,16 @@ export class ClusterLayer extends ElementLayer {
   /** An element that is drawn alone. A cluster is no answer: it shows its elements from now on. */
   override hitTest(x: number, y: number): Graphic | null {
     const found = this.featuresAt(x, y) as DrawnFeature[];
-    const picked = found.findLast(feature => elementsOf(feature).length > 1) ?? null;
-    if (picked !== this.selectFeature) {
-      this.selectFeature = picked;
-      this._layer.changed();
-    }
+    if (differences.pickedClustersScatter) this.scatter(found);
     const alone = found.map(elementsOf).find(({ length }) => length === 1);
     return alone ? new Graphic({ element: alone[0] }) : null;
+  }
+
+  private scatter(found: DrawnFeature[]) {
+    const picked = found.findLast(feature => elementsOf(feature).length > 1) ?? null;
+    if (picked === this.selectFeature) return;
+    this.selectFeature = picked;
+    this._layer.changed();
   }
 
   /** Every element at a pixel, also those in clusters. */

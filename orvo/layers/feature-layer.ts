@@ -1,7 +1,8 @@
 import { isEmpty } from 'ol/extent';
 import Feature from 'ol/Feature';
-import type { StyleLike } from 'ol/style/Style';
+import type { StyleFunction, StyleLike } from 'ol/style/Style';
 import { Deserializer } from '../core/deserializer';
+import { differences } from '../core/differences';
 import { RestHttp } from '../core/http/rest-http';
 import type { Entity } from '../features/entities/entity';
 import type { GFeatureCollection } from '../features/entities/g-entity-collection';
@@ -55,9 +56,10 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
     const { symbol, selectSymbol } = options;
     if (symbol) this.symbol = engineStyle(symbol, this.symbolConvertor);
     if (selectSymbol) this.selectSymbol = engineStyle(selectSymbol, this.symbolConvertor);
-    this._layer.setStyle((drawn, resolution) =>
-      typeof this.symbol === 'function' ? this.symbol(drawn, resolution) : this.symbol,
-    );
+    const own: StyleFunction = (drawn, resolution) =>
+      typeof this.symbol === 'function' ? this.symbol(drawn, resolution) : this.symbol;
+    // Without a style of ours the engine has its own.
+    this._layer.setStyle(symbol || !differences.bareFeaturesShow ? own : undefined);
     this.showAsAsked();
   }
 

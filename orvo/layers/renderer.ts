@@ -19,13 +19,22 @@ export interface Renderer {
   show(visible: boolean): void;
 }
 
-/** The engine's style of features whose symbols are chosen one by one. */
+/**
+ * The engine's style of features whose symbols are chosen one by one. Several symbols are drawn one
+ * above the other.
+ */
 export function styleBy<Drawn extends FeatureLike>(
-  symbolOf: (drawn: Drawn, resolution: number) => BaseSymbol | null | undefined,
+  symbolOf: (drawn: Drawn, resolution: number) => BaseSymbol | BaseSymbol[] | null | undefined,
   convertor: ISymbolConvertor,
 ): StyleFunction {
   return (drawn, resolution) => {
-    const style = engineStyle(symbolOf(drawn as Drawn, resolution), convertor);
-    return typeof style === 'function' ? style(drawn, resolution) : style;
+    const styleOf = (symbol?: BaseSymbol | null) => {
+      const style = engineStyle(symbol, convertor);
+      return typeof style === 'function' ? style(drawn, resolution) : style;
+    };
+    const chosen = symbolOf(drawn as Drawn, resolution);
+    return Array.isArray(chosen)
+      ? chosen.flatMap(symbol => styleOf(symbol) ?? [])
+      : styleOf(chosen);
   };
 }

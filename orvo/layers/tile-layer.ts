@@ -3,9 +3,10 @@ import EngineTileLayer from 'ol/layer/Tile';
 import { ITileLayer } from './interfaces';
 import { TileType } from './layer-type';
 import { type TiledLayerOptions, tiled } from './served';
+import { byTileType, sizedTypes } from './sources/by-tile-type';
 import type { Source } from './sources/source';
 import { extentOf } from './sources/tile-grid';
-import { bySource, byTiles, createTianditu, type TileSourceOptions } from './sources/tile-sources';
+import { bySource, type TileSourceOptions } from './sources/tile-sources';
 
 type Options = ConstructorParameters<typeof ITileLayer>[0] &
   TiledLayerOptions &
@@ -22,10 +23,10 @@ export class TileLayer extends tiled(ITileLayer) {
 
   constructor(options: Options = {}) {
     super(options);
-    const { tileType, tileSize = 256, levelShift } = options;
+    const { tileType = 0, tileSize = 256, levelShift } = options;
     this.levelShift = levelShift;
     this._layer = engineLayer(options);
-    if (tileType === TileType.XYZ) this._tileSize = tileSize as number;
+    if (sizedTypes.includes(tileType)) this._tileSize = tileSize as number;
     this.showAsAsked();
   }
 
@@ -56,13 +57,14 @@ export class TileLayer extends tiled(ITileLayer) {
 }
 
 function engineLayer(options: Options) {
-  const { tileType, extent, urls = [] } = options;
+  const { tileType = 0, extent, urls = [] } = options;
+  const sourceFor = byTileType[tileType];
   if (tileType === TileType.Tianditu) {
     return new LayerGroup({
-      layers: urls.map(url => new EngineTileLayer({ source: createTianditu({ url }) })),
+      layers: urls.map(url => new EngineTileLayer({ source: sourceFor?.({ ...options, url }) })),
     });
   }
-  const source = byTiles[tileType as number]?.(options);
+  const source = sourceFor?.(options);
   const isLimited = !source || tileType === TileType.ArcGisRest;
   return new EngineTileLayer({
     source,

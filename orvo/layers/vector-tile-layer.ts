@@ -1,5 +1,6 @@
 import type { FeatureLike } from 'ol/Feature';
 import EngineVectorTileLayer from 'ol/layer/VectorTile';
+import { differences } from '../core/differences';
 import { SymbolConvertor } from '../symbols/symbol-convertor';
 import { Graphic } from './graphic';
 import { IVectorTileLayer } from './interfaces';
@@ -20,7 +21,7 @@ type Options = ConstructorParameters<typeof IVectorTileLayer>[0] &
 export class VectorTileLayer extends tiled(IVectorTileLayer) {
   declare _layer: EngineVectorTileLayer;
   /** Keeps a style for each symbol: renderers hand back the very same ones. */
-  symbolConverter = new SymbolConvertor({ cache: true });
+  symbolConverter = new SymbolConvertor({ cache: differences.vectorTilesKeepStyles });
 
   constructor(options: Options = {}) {
     super(options);

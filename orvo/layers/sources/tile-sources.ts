@@ -8,7 +8,6 @@ import WMTS from 'ol/source/WMTS';
 import XYZ from 'ol/source/XYZ';
 import type { LoadFunction, UrlFunction } from 'ol/Tile';
 import TileGrid from 'ol/tilegrid/TileGrid';
-import { TileType } from '../layer-type';
 import { SourceType } from './source-type';
 import { type BaiduAddressOptions, baiduAddress } from './tile-addresses';
 import { type TileGridOptions, tileGrid } from './tile-grid';
@@ -47,7 +46,7 @@ export interface TileSourceOptions extends TileGridOptions {
   transparent?: boolean;
 }
 
-function createFromXYZ(options: TileSourceOptions) {
+export function createFromXYZ(options: TileSourceOptions) {
   const { url, wrapX = false, crossOrigin = '', tileUrlFunction } = options;
   return new XYZ({
     ...tileGrid(options, 43),
@@ -58,35 +57,42 @@ function createFromXYZ(options: TileSourceOptions) {
   });
 }
 
-function createFromWMS(options: TileSourceOptions) {
+export function createFromWMS(options: TileSourceOptions) {
   // Hosts read there which version is asked for.
   options.version ??= '1.1.0';
-  return wmsSource(options, { STYLES: options.style ?? options.styles });
+  const { version: VERSION, style, styles } = options;
+  return wmsSource(options, { VERSION, STYLES: style ?? styles });
 }
 
 function createFromWDMS(options: TileSourceOptions) {
-  return wmsSource(options, { CATALOG: options.catalog, STYLES: options.styles });
+  const { catalog: CATALOG, version: VERSION = '1.1.0', styles: STYLES } = options;
+  return wmsSource(options, { CATALOG, VERSION, STYLES });
 }
 
-function wmsSource(options: TileSourceOptions, others: Record<string, string | undefined>) {
+/** @param others what the service is asked besides its layers */
+export function wmsSource(
+  options: TileSourceOptions,
+  others: Record<string, string | undefined>,
+  { levels = 21, wrapX = false } = {},
+) {
   const { url, crossOrigin = '', serverType, transition, setImageUrl } = options;
-  const { layers: LAYERS, tiled: TILED, version: VERSION = '1.1.0' } = options;
+  const { layers: LAYERS, tiled: TILED } = options;
   const load = (tile: ImageTile, address: string) => {
     (tile.getImage() as HTMLImageElement).src = setImageUrl?.(address) ?? address;
   };
   return new TileWMS({
-    ...tileGrid(options, 21),
+    ...tileGrid(options, levels),
     url,
     crossOrigin,
     serverType,
     transition,
-    wrapX: false,
-    params: { LAYERS, TILED, VERSION, ...others },
+    wrapX,
+    params: { LAYERS, TILED, ...others },
     tileLoadFunction: load as LoadFunction,
   });
 }
 
-function createFromWMTS(options: TileSourceOptions) {
+export function createFromWMTS(options: TileSourceOptions) {
   const { url, layers, matrixSet, style, format = 'image/png' } = options;
   const { crossOrigin = 'anonymous', wrapX = false } = options;
   return new WMTS({
@@ -102,11 +108,11 @@ function createFromWMTS(options: TileSourceOptions) {
   });
 }
 
-function createFromBingMaps({ url, key }: TileSourceOptions) {
-  return new BingMaps({ key: key as string, imagerySet: url as string, wrapX: false });
+export function createFromBingMaps({ url, key }: TileSourceOptions, wrapX = false) {
+  return new BingMaps({ key: key as string, imagerySet: url as string, wrapX });
 }
 
-function createFromBaiduMap(options: TileSourceOptions) {
+export function createFromBaiduMap(options: TileSourceOptions) {
   const { origin = [0, 0], matrix = 18, crossOrigin = '', wrapX = false } = options;
   return new TileImage({
     crossOrigin,
@@ -121,14 +127,14 @@ function createFromBaiduMap(options: TileSourceOptions) {
   });
 }
 
-export function createTianditu({ url, crossOrigin = '' }: TileSourceOptions) {
-  return new XYZ({ url: `${url}&x={x}&y={y}&l={z}`, crossOrigin, wrapX: false });
+export function createTianditu({ url, crossOrigin = '' }: TileSourceOptions, wrapX = false) {
+  return new XYZ({ url: `${url}&x={x}&y={y}&l={z}`, crossOrigin, wrapX });
 }
 
-const createFromOpenStreetMap = ({ url, crossOrigin }: TileSourceOptions) =>
+export const createFromOpenStreetMap = ({ url, crossOrigin }: TileSourceOptions) =>
   new OSM({ url, crossOrigin });
 
-function createFromArcGISRest(options: TileSourceOptions) {
+export function createFromArcGISRest(options: TileSourceOptions) {
   const { url, projection, crossOrigin = '' } = options;
   const { format: FORMAT = 'PNG32', type: F = 'IMAGE', transparent: TRANSPARENT = true } = options;
   return new TileArcGISRest({
@@ -140,10 +146,10 @@ function createFromArcGISRest(options: TileSourceOptions) {
   });
 }
 
-const createFromGoogle = ({ url, crossOrigin = '' }: TileSourceOptions) =>
-  new XYZ({ url, crossOrigin, wrapX: false });
+export const createFromGoogle = ({ url, crossOrigin = '' }: TileSourceOptions, wrapX = false) =>
+  new XYZ({ url, crossOrigin, wrapX });
 
-type Create = (options: TileSourceOptions) => TileImage;
+export type Create = (options: TileSourceOptions) => TileImage;
 
 /** By code of `SourceType`. */
 export const bySource: Record<number, Create> = {
@@ -157,16 +163,4 @@ export const bySource: Record<number, Create> = {
   [SourceType.OSM]: createFromOpenStreetMap,
   [SourceType.ArcGISRest]: createFromArcGISRest,
   [SourceType.Google]: createFromGoogle,
-};
-
-/** By code of `TileType`. */
-export const byTiles: Record<number, Create> = {
-  [TileType.XYZ]: createFromXYZ,
-  [TileType.WMS]: createFromWMS,
-  [TileType.WMTS]: createFromWMTS,
-  [TileType.BingMaps]: createFromBingMaps,
-  [TileType.BaiduMap]: createFromBaiduMap,
-  [TileType.OpenStreetMap]: createFromOpenStreetMap,
-  [TileType.ArcGisRest]: createFromArcGISRest,
-  [TileType.Google]: createFromGoogle,
 };

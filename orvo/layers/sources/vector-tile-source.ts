@@ -4,6 +4,7 @@ import GeoJSON from 'ol/format/GeoJSON';
 import MVT from 'ol/format/MVT';
 import TopoJSON from 'ol/format/TopoJSON';
 import VectorTile from 'ol/source/VectorTile';
+import { differences } from '../../core/differences';
 import { type VectorTileAddressOptions, vectorTileAddress } from './tile-addresses';
 import { type TileGridOptions, tileGrid } from './tile-grid';
 
@@ -50,4 +51,5 @@ export function vectorTileSource(options: VectorTileSourceOptions): VectorTile<F
   });
 }
 
-export const isCut = ({ tileSize, projection }: TileGridOptions) => !!(tileSize || projection);
+export const isCut = ({ tileSize, projection }: TileGridOptions) =>
+  !differences.vectorTilesNeedSize || !!(tileSize || projection);

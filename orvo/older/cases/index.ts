@@ -3,3 +3,4 @@ export * from './geometry';
 export * from './layers';
 export * from './tools';
 export * from './services';
+export * from './tiles';

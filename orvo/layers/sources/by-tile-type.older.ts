@@ -1,0 +1,33 @@
+import TileArcGISRest from 'ol/source/TileArcGISRest';
+import { TileType } from '../layer-type';
+import * as sources from './tile-sources';
+
+type Options = sources.TileSourceOptions & {
+  /** What an ArcGIS server is asked. */
+  params?: Record<string, unknown>;
+};
+
+/** Here all services may be drawn again in the next worlds, and are asked no more than the host says. */
+export const byTileType: Record<number, sources.Create> = {
+  [TileType.XYZ]: sources.createFromXYZ,
+  [TileType.WMS]: createFromWMS,
+  [TileType.WMTS]: sources.createFromWMTS,
+  [TileType.BingMaps]: options => sources.createFromBingMaps(options, options.wrapX),
+  [TileType.BaiduMap]: sources.createFromBaiduMap,
+  [TileType.Tianditu]: options => sources.createTianditu(options, options.wrapX),
+  [TileType.OpenStreetMap]: sources.createFromOpenStreetMap,
+  [TileType.ArcGisRest]: createFromArcGISRest,
+  [TileType.Google]: options => sources.createFromGoogle(options, options.wrapX),
+};
+
+export const sizedTypes: number[] = [TileType.XYZ, TileType.WMS, TileType.WMTS];
+
+function createFromWMS(options: sources.TileSourceOptions) {
+  const { version, wrapX } = options;
+  return sources.wmsSource(options, version ? { VERSION: version } : {}, { levels: 43, wrapX });
+}
+
+function createFromArcGISRest(options: Options) {
+  const { url, projection, crossOrigin = '', wrapX = false, params } = options;
+  return new TileArcGISRest({ url, projection, crossOrigin, wrapX, params });
+}
