@@ -104,3 +104,21 @@ test('a meeting is joined over the hub of a server', async ({ page }) => {
   });
   expect(joined).toEqual([true, expect.objectContaining({ id: 'm' })]);
 });
+
+test('a cluster stays one when it is picked', async ({ page }) => {
+  await openMap(page);
+  const picked = await page.evaluate(() => {
+    const { lys, ele, syms, geom } = orvo;
+    const symbol = new syms.SimpleMarkersymbol({ size: 10 });
+    const at = (x: number) => new ele.Element({ geometry: new geom.Point({ x }), symbol });
+    const clusters = new lys.ClusterLayer({ fillStrokeColor: [0, 0, 255, 1] });
+    map.addLayer(clusters);
+    clusters.addElements([-10, 10].map(at));
+    map.getMapControl().renderSync();
+    const picked = clusters.hitTest(100, 92);
+    map.getMapControl().renderSync();
+    return [picked, clusters.hitTestList(100, 92).getCount()];
+  });
+  expect(picked).toEqual([null, 2]);
+  await expectColors(page, { '100 88': '#0000ff' });
+});

@@ -1,6 +1,6 @@
 export * from './features';
 export * from './geometry';
 export * from './layers';
-export * from './tools';
 export * from './services';
 export * from './tiles';
+export * from './tools';

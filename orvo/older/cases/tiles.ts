@@ -8,10 +8,10 @@ type Options = NonNullable<ConstructorParameters<Sdk['lys']['TileLayer']>[0]>;
 const [wms, google, arcGis] = [101, 201, 207];
 const service = { url: 'https://tiles', projection: 'EPSG:3857', layers: 'a', style: 'day' };
 
-const sourceOf = ({ lys }: Sdk, options: Options) =>
-  (
-    new lys.TileLayer({ ...service, ...options }).getLayer() as EngineTileLayer<UrlTile>
-  ).getSource()!;
+function sourceOf({ lys }: Sdk, options: Options) {
+  const layer = new lys.TileLayer({ ...service, ...options });
+  return (layer.getLayer() as EngineTileLayer<UrlTile>).getSource()!;
+}
 
 /** Values that a service gets with the request for a tile. */
 function sent(sdk: Sdk, options: Options, names: string[]) {
@@ -105,6 +105,15 @@ export const tiles: Case[] = [
       [1, 2],
       [5, 2],
     ],
+  ],
+  [
+    'features on a layer without a symbol',
+    ({ lys }) => {
+      const styleOf = new lys.FeatureLayer()._layer.getStyleFunction();
+      return [styleOf?.({} as never, 1)].flat()[0]?.getStroke()?.getWidth();
+    },
+    undefined,
+    1.25,
   ],
   [
     'the layer of code 12',
