@@ -54,8 +54,7 @@ test('a view looks around what was drawn, which stays selected until the next dr
 test('drawn boxes are cut out: of a coverage as a file, of features by a view', async ({
   page,
 }) => {
-  const asked = page.waitForRequest(/coverage=dem/);
-  await page.route(/coverage=dem/, route => route.fulfill({ status: 204 }));
+  const saved = page.waitForEvent('download');
   await page.evaluate(() => {
     const service = { url: '/wcs', version: '1.0.0', crs: 'EPSG:3857', coverage: 'dem' };
     host.cutRasterLayerService = new orvo.ows.RestCutRasterLayerService(service);
@@ -65,7 +64,7 @@ test('drawn boxes are cut out: of a coverage as a file, of features by a view', 
   });
   const { press } = hands.mouse(page);
   await press([60, 60], [20, 20]);
-  expect(new URL((await asked).url()).searchParams.get('bbox')).toBe('-80,40,-40,80');
+  expect(new URL((await saved).url()).searchParams.get('bbox')).toBe('-80,40,-40,80');
 
   await page.evaluate(() => {
     const templateElement = new orvo.sfs.Element({ geometry: new orvo.geom.Envelope() });
