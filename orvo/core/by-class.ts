@@ -16,6 +16,10 @@ export function byClass<Rest extends unknown[], Answer>(...cases: Case<Rest, Ans
     table.get(Object.getPrototypeOf(instance))?.(instance as never, ...rest);
 }
 
+/** Whether it was made by that very class. */
+export const isExactly = <T extends object>(item: unknown, Class: Class<T>): item is T =>
+  item != null && Object.getPrototypeOf(item) === Class.prototype;
+
 /** One class for `byClass`. */
 export const of = /* @__NO_SIDE_EFFECTS__ */ <T extends object, Rest extends unknown[], Answer>(
   Class: Class<T>,

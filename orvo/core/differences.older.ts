@@ -2,6 +2,7 @@ export const differences = {
   roundedToTexts: true,
   pathCopiesKeepReference: false,
   envelopesKeepReference: false,
+  handlesAtAllCorners: true,
   vectorTileLayer: 12,
   zoomMargin: 0,
   clearAllIsGrey: false,

@@ -6,6 +6,8 @@ export const differences = {
   pathCopiesKeepReference: true,
   /** The envelope of a geometry has its spatial reference. */
   envelopesKeepReference: true,
+  /** Boxes that are edited have a handle at each corner, not only at two. */
+  handlesAtAllCorners: false,
   /** The code of layers of vector tiles in `LayerType`. */
   vectorTileLayer: 14,
   /** Keeps a layer visible at its farthest zoom level; in map units a pixel. */

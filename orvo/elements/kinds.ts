@@ -1,10 +1,8 @@
-import type { Class } from '../core/sdk-object';
+import { isExactly } from '../core/by-class';
 import { CompositeElement } from './composite-element';
 import { Element } from './element';
+import type { ElementBase } from './element-base';
 import { PlotElement } from './plot-element';
-
-const isExactly = <T extends object>(item: unknown, Class: Class<T>): item is T =>
-  !!item && Object.getPrototypeOf(item) === Class.prototype;
 
 /** Whether it is one geometry with a symbol. */
 export const isPlain = (item: unknown): item is Element => isExactly(item, Element);
@@ -14,3 +12,7 @@ export const isPlot = (item: unknown): item is PlotElement => isExactly(item, Pl
 /** Whether it is drawn by its members: a group or a plot symbol. */
 export const isGroup = (item: unknown): item is CompositeElement =>
   isExactly(item, CompositeElement) || isPlot(item);
+
+/** An element with all that it holds, depth first. */
+export const withMembers = (item: ElementBase): ElementBase[] =>
+  isGroup(item) ? [item, ...item.elements.flatMap(withMembers)] : [item];

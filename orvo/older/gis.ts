@@ -5,6 +5,7 @@ import * as features from '../features';
 import * as formats from '../formats';
 import * as geometry from '../geometry';
 import * as layers from '../layers';
+import { CanvasLayerExt, ElementLayerExt } from '../layers/two-layers';
 import * as map from '../map';
 import * as measure from '../measure';
 import * as plot from '../plot';
@@ -46,6 +47,8 @@ defineScript('gis', {
     CommandManager,
     CommandNotify,
     VectorTileRenderer,
+    ElementLayerExt,
+    CanvasLayerExt,
   },
   namespaces: coreNamespaces,
   lateMembers,

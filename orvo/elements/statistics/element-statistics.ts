@@ -1,3 +1,4 @@
+import { isExactly } from '../../core/by-class';
 import { interfaceOf } from '../../core/interface-of';
 import { optional, record } from '../../core/record';
 import type { Attribute } from '../attribute';
@@ -39,8 +40,8 @@ export class ElementStatistics extends record(PlotStatistics, {
   elementLayer: optional<CountedLayer>(),
 }) {
   stat(input: unknown): GroupStatisticsOutput | KindStatisticsOutput | undefined {
-    if (isExactly(GroupStatisticsInput, input)) return this.groupStat(input);
-    if (isExactly(KindStatisticsInput, input)) return this.kindStat(input);
+    if (isExactly(input, GroupStatisticsInput)) return this.groupStat(input);
+    if (isExactly(input, KindStatisticsInput)) return this.kindStat(input);
   }
 
   /** A row for each item: its elements are those whose attribute of the input's code has its value. */
@@ -106,9 +107,6 @@ export class ElementStatistics extends record(PlotStatistics, {
     return Array.from({ length }, (_, index) => this.elementLayer?.get(index) as ElementBase);
   }
 }
-
-const isExactly = <T extends object>(Class: new () => T, value: unknown): value is T =>
-  value != null && Object.getPrototypeOf(value) === Class.prototype;
 
 /** "12.5kg" counts as 12.5. */
 const sumOf = (attributes: Attribute[]) =>

@@ -3,7 +3,7 @@ import { SdkObject } from '../../core/sdk-object';
 import type { CompositeElement } from '../../elements/composite-element';
 import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
-import { isGroup, isPlain } from '../../elements/kinds';
+import { isGroup, isPlain, withMembers } from '../../elements/kinds';
 import { type Convertors, type DrawnFeature, type DrawnSource, dress } from './drawn-feature';
 import { stacked } from './stacking';
 
@@ -70,7 +70,7 @@ export class AddElement extends SdkObject {
     this.source.addFeatures(all.map(item => (isPlain(item) ? this.drawn(item) : featureOf(item))));
   }
 
-  private drawn(element: Element): DrawnFeature {
+  protected drawn(element: Element): DrawnFeature {
     const feature = featureOf(element);
     feature.Geometry = element.geometry;
     feature.setGeometry(this.geometryConvertor.toGeometry(element.geometry));
@@ -84,7 +84,3 @@ function featureOf(element: ElementBase): DrawnFeature {
   feature.Element = element;
   return feature;
 }
-
-/** An element with all that it holds, depth first. */
-const withMembers = (item: ElementBase): ElementBase[] =>
-  isGroup(item) ? [item, ...item.elements.flatMap(withMembers)] : [item];

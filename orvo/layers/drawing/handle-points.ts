@@ -1,5 +1,7 @@
+import { differences } from '../../core/differences';
 import type { Circle } from '../../geometry/areas/circle';
 import type { Ellipse } from '../../geometry/areas/ellipse';
+import { boxOutline } from '../../geometry/areas/outline';
 import type { Envelope } from '../../geometry/envelope';
 import type { Geometry } from '../../geometry/geometry';
 import { GeometryType } from '../../geometry/geometry-type';
@@ -13,8 +15,8 @@ export function handlePoints(geometry: Geometry): Point[] {
     case GeometryType.Point:
       return [geometry as Point];
     case GeometryType.Envelope: {
-      const { minx, miny, maxx, maxy } = geometry as Envelope;
-      return [new Point({ x: minx, y: miny }), new Point({ x: maxx, y: maxy })];
+      const corners = boxOutline(geometry as Envelope).map(corner => new Point(corner));
+      return differences.handlesAtAllCorners ? corners : [corners[0]!, corners[2]!];
     }
     case GeometryType.Circle: {
       const { center, radius } = geometry as Circle;

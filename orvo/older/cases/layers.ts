@@ -1,4 +1,16 @@
-import type { Case } from './case';
+import type Style from 'ol/style/Style';
+import type { Case, Sdk } from './case';
+
+/** Two boxes on a layer, and what draws them. */
+function drawn({ ele, geom, lys, syms }: Sdk) {
+  const layer = new lys.ElementLayer();
+  const boxes = [1, 2].map(size => {
+    const geometry = new geom.Envelope({ minx: 0, maxx: size, miny: 0, maxy: size });
+    return new ele.Element({ geometry, symbol: new syms.SimpleFillsymbol() });
+  });
+  for (const box of boxes) layer.add(box);
+  return { layer, boxes, features: boxes.map(box => layer.lookup(box)!) };
+}
 
 export const layers: Case[] = [
   [
@@ -6,5 +18,44 @@ export const layers: Case[] = [
     ({ lys }) => [lys.LayerType.VectorTileLayer, lys.LayerType.GroupLayer],
     [14, 99],
     [12, 99],
+  ],
+  [
+    'the farthest resolution of a layer, in map units a pixel',
+    ({ lys }) => {
+      const view = { getResolutionForZoom: (zoom: number) => 8 / 2 ** zoom };
+      const layer = new lys.ElementLayer({ map: { map: { getView: () => view } } as never });
+      layer.setMinZoom(1);
+      return layer.getLayer()?.getMaxResolution();
+    },
+    4.001,
+    4,
+  ],
+  [
+    'the places of elements that come one by one',
+    sdk => drawn(sdk).features.map(feature => (feature.getStyle() as Style).getZIndex()),
+    [undefined, undefined],
+    [1.01, 1.02],
+  ],
+  [
+    'an element’s way to its feature, which isn’t sent',
+    sdk => {
+      const { boxes, features } = drawn(sdk);
+      return [
+        Reflect.get(boxes[0]!, 'Enginefeature') === features[0],
+        'Enginefeature' in JSON.parse(JSON.stringify(boxes[0])),
+      ];
+    },
+    [false, false],
+    [true, false],
+  ],
+  [
+    'the handles of a box',
+    sdk => {
+      const { layer, boxes, features } = drawn(sdk);
+      layer.selectEdit(new sdk.lys.Graphic({ element: boxes[0] }));
+      return features[0]!.HighLight!.map(({ Geometry }) => Geometry!.asWkt());
+    },
+    ['point(0 0)', 'point(1 1)'],
+    ['point(0 0)', 'point(0 1)', 'point(1 1)', 'point(1 0)', 'point(0 0)'],
   ],
 ];
