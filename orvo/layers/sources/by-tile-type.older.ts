@@ -1,5 +1,6 @@
 import TileArcGISRest from 'ol/source/TileArcGISRest';
 import { TileType } from '../layer-type';
+import { byTileType as usual } from './by-tile-type.ts';
 import * as sources from './tile-sources';
 
 type Options = sources.TileSourceOptions & {
@@ -7,15 +8,12 @@ type Options = sources.TileSourceOptions & {
   params?: Record<string, unknown>;
 };
 
-/** Here all services may be drawn again in the next worlds, and are asked no more than the host says. */
+/** More services may be drawn again in the next worlds, and none is asked more than the host says. */
 export const byTileType: Record<number, sources.Create> = {
-  [TileType.XYZ]: sources.createFromXYZ,
+  ...usual,
   [TileType.WMS]: createFromWMS,
-  [TileType.WMTS]: sources.createFromWMTS,
   [TileType.BingMaps]: options => sources.createFromBingMaps(options, options.wrapX),
-  [TileType.BaiduMap]: sources.createFromBaiduMap,
   [TileType.Tianditu]: options => sources.createTianditu(options, options.wrapX),
-  [TileType.OpenStreetMap]: sources.createFromOpenStreetMap,
   [TileType.ArcGisRest]: createFromArcGISRest,
   [TileType.Google]: options => sources.createFromGoogle(options, options.wrapX),
 };
