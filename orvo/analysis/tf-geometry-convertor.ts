@@ -1,5 +1,4 @@
 import type { Feature, Position } from 'geojson';
-import { simpleFeatures } from '../formats/geometry-factory';
 import { IGeometryConvertor } from '../formats/i-geometry-convertor';
 import {
   type Build,
@@ -9,6 +8,7 @@ import {
   partsOf,
   readGeoJson,
 } from '../formats/read-geojson';
+import { simpleFeatures } from '../formats/simple-features';
 import { toGeoJson } from '../formats/write-geojson';
 import { MultiPolygon } from '../geometry/areas/multi-polygon';
 import type { Geometry } from '../geometry/geometry';

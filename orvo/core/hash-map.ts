@@ -40,6 +40,7 @@ export class HashMap extends SdkObject {
   }
 
   _getIndex(key: unknown): number {
-    return this.entries.findIndex(entry => entry.key === key);
+    if (key === undefined || key === null) return -1;
+    return this.entries.findIndex(entry => entry?.key === key); // Hosts may empty places of the list.
   }
 }

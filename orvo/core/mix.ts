@@ -1,7 +1,10 @@
 import { memberTable } from './member-table';
 import { type Class, constructNative, type OptionsOf } from './sdk-object';
 
-/** Where a class made here or by `record` notes the base whose members a host reaches as `uber`. */
+/**
+ * Where a class notes the base whose members hosts reach as `uber`, if that isn't simply the one that it
+ * extends. Bases that hosts don't see name one for the classes that extend them.
+ */
 export const lastBase = Symbol('last base');
 
 type Mixed<First extends Class, Second extends Class, Third extends Class> = new (

@@ -36,6 +36,7 @@ export function publish<C extends Class>(Original: C, name: string): C {
 
 function baseTable(Derived: Class): object | undefined {
   const Parent = Object.getPrototypeOf(Derived);
-  const Base = Object.hasOwn(Parent, lastBase) ? Parent[lastBase] : Parent;
+  const noted = [Derived, Parent].find(Class => Object.hasOwn(Class, lastBase));
+  const Base = noted ? noted[lastBase] : Parent;
   return Base === SdkObject || Base === Function.prototype ? undefined : Base.prototype;
 }

@@ -1,9 +1,8 @@
-import { SdkObject } from '../core/sdk-object';
 import { typeTag } from '../core/type-tag';
 import type { Geometry } from '../geometry/geometry';
-import { type Fields, isFields } from './fields';
-import { copyValues, emptyRow, findValue } from './row';
-import type { Value } from './value';
+import type { Fields } from './fields';
+import { copyValues, fillRow } from './row';
+import { ValueRow } from './value-row';
 
 const $type = typeTag('Model');
 
@@ -12,10 +11,7 @@ export type ModelOptions = Partial<
 >;
 
 /** A 3-D model with a row of values. */
-export class Model extends SdkObject {
-  $type: string;
-  values?: Value[];
-  fields?: Fields | null;
+export class Model extends ValueRow {
   position?: Geometry | null;
   objectId?: unknown;
   content?: unknown;
@@ -24,37 +20,11 @@ export class Model extends SdkObject {
   constructor(options?: Fields | ModelOptions) {
     super();
     this.$type = $type;
-    if (isFields(options)) Object.assign(this, emptyRow(options));
-    else if (options) {
-      this.values = options.values;
-      this.fields = options.fields;
-      this.position = options.position;
-      this.objectId = options.objectId;
-      this.content = options.content;
-    }
+    fillRow(this, options, 'values', 'fields', 'position', 'objectId', 'content');
   }
 
-  getFields(): Fields | null | undefined {
-    return this.fields;
-  }
-
-  /** The holder of the value, not the value. */
-  getValue(name: string): Value | null {
-    return findValue(this, name);
-  }
-
-  setValue(name: string, value: unknown) {
-    this.getValue(name)?.setValue(value);
-  }
-
+  /** The copy shares the fields. */
   copy(): Model {
-    const { fields, position, objectId, content } = this;
-    return new Model({
-      values: copyValues(this),
-      fields,
-      position: position?.copy(),
-      objectId,
-      content,
-    });
+    return new Model({ ...this, values: copyValues(this), position: this.position?.copy() });
   }
 }

@@ -1,5 +1,5 @@
 import { Field } from './field';
-import { Fields } from './fields';
+import { Fields, isFields } from './fields';
 import { Value } from './value';
 
 /** Features and models are rows: a value for each field, at the field's position. */
@@ -18,6 +18,16 @@ export const emptyRow = (fields: Fields) => ({
   fields,
   values: fields.fields.map(() => new Value()),
 });
+
+/** Gives a new row the named members of its options; the fields alone give it empty values. */
+export function fillRow<R extends Row>(
+  row: R,
+  options: Fields | Partial<R> | undefined,
+  ...members: (keyof R)[]
+) {
+  if (isFields(options)) Object.assign(row, emptyRow(options));
+  else if (options) for (const member of members) row[member] = options[member] as R[keyof R];
+}
 
 export const copyValues = ({ values }: Row) =>
   values?.map(value => {

@@ -4,6 +4,9 @@ export type Coordinates = { x: number; y: number; z?: number };
 export type Vector = Required<Coordinates>;
 export type Position = [x: number, y: number];
 
+/** Coordinates that services don't know arrive as null. */
+export const isNumber = (value: unknown) => typeof value === 'number' && !Number.isNaN(value);
+
 /** "1 2", as a coordinate pair stands in well-known text. Without digits, or with 0, it is exact. */
 export function pairText({ x, y }: Coordinates, digits?: number): string {
   return digits ? `${x.toFixed(digits)} ${y.toFixed(digits)}` : `${x} ${y}`;

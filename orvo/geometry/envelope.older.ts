@@ -1,6 +1,6 @@
 import { typeTag } from '../core/type-tag';
 import { boxOutline } from './areas/outline';
-import type { Coordinates } from './coordinates';
+import { type Coordinates, isNumber } from './coordinates';
 import { Geometry, type GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
 import { Point } from './point';
@@ -89,7 +89,7 @@ export class Envelope extends Geometry {
   /** A new envelope around both. Unknown bounds of this one become those of the empty box. */
   union(other: Bounds): Envelope {
     for (const bound of ['minx', 'maxx', 'miny', 'maxy'] as const) {
-      if (Number.isNaN(this[bound])) this[bound] = emptyBox[bound];
+      if (!isNumber(this[bound])) this[bound] = emptyBox[bound];
     }
     const whole = new Envelope({ ...this, spatialReference: undefined });
     for (const axis of ['x', 'y'] as const) {

@@ -1,6 +1,6 @@
 import { typeTag } from '../core/type-tag';
 import { boxOutline } from './areas/outline';
-import type { Coordinates } from './coordinates';
+import { type Coordinates, isNumber } from './coordinates';
 import { Geometry, type GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
 import { Point } from './point';
@@ -158,5 +158,3 @@ export class Envelope extends Geometry {
     }
   }
 }
-
-const isNumber = (value: unknown) => typeof value === 'number' && !Number.isNaN(value);

@@ -1,7 +1,8 @@
+import { lastBase } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import type { Coordinates } from './coordinates';
 import type { Envelope } from './envelope';
-import type { Geometry, GeometryOptions } from './geometry';
+import { Geometry, type GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
 import { extentOfParts } from './lines/part-list';
 import { MemberList } from './member-list';
@@ -10,6 +11,8 @@ const $type = typeTag('GeometryBag');
 
 /** A list of geometries of any kind. */
 export class GeometryBag extends MemberList<Geometry> {
+  static readonly [lastBase] = Geometry;
+
   constructor(options?: GeometryOptions) {
     super(options);
     this.$type = $type;

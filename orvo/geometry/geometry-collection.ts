@@ -1,6 +1,9 @@
 import { Geometry } from './geometry';
 
-/** Names the operations of geometries that are made of parts. It travels as a plain geometry. */
+/**
+ * Names the operations of geometries that are made of parts. It travels as a plain geometry; in the
+ * older build it is none, so derived classes name `Geometry` as well.
+ */
 export class GeometryCollection extends Geometry {
   numGeometries(): number {
     return 0;

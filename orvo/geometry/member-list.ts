@@ -1,9 +1,13 @@
-import type { Geometry } from './geometry';
+import { withOperations } from '../core/mix';
+import { Geometry } from './geometry';
 import { GeometryCollection } from './geometry-collection';
 import { removeItem } from './point-list';
 
 /** Base of the collections that hold any members they are given; hosts don't see it. */
-export class MemberList<Member extends Geometry> extends GeometryCollection {
+export class MemberList<Member extends Geometry> extends withOperations(
+  Geometry,
+  GeometryCollection,
+) {
   declare geometries: Member[];
 
   override numGeometries(): number {

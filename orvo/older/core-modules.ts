@@ -74,7 +74,7 @@ export const coreModules = `
   classUtil engineelementlayer: enginecanvaslayer
   classUtil engineelementlayerext: enginecanvaslayerext
   ol: highlightgeometry
-  ol classUtil vectorlayer highlightgeometry: enginevectorlayer
+  classUtil vectorlayer highlightgeometry: enginevectorlayer
   ol classUtil imagelayer: engineimagelayer
   ol classUtil engineelementlayer clusterlayer: engineclusterlayer
   classUtil layer: grouplayer

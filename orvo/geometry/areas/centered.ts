@@ -1,4 +1,5 @@
 import { differences } from '../../core/differences';
+import { lastBase } from '../../core/mix';
 import type { Vector } from '../coordinates';
 import { Envelope } from '../envelope';
 import { Geometry, type GeometryOptions } from '../geometry';
@@ -8,6 +9,8 @@ export type CenteredOptions = GeometryOptions & { center?: Point };
 
 /** Base of the figures that are given by a centre and measures; hosts don't see it. */
 export class Centered extends Geometry {
+  static readonly [lastBase] = Geometry;
+
   center?: Point;
 
   constructor(options?: CenteredOptions) {

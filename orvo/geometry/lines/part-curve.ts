@@ -1,7 +1,10 @@
 import { differences } from '../../core/differences';
+import { lastBase } from '../../core/mix';
+import type { Class } from '../../core/sdk-object';
 import type { Coordinates } from '../coordinates';
 import type { Envelope } from '../envelope';
 import type { Geometry } from '../geometry';
+import { GeometryCollection } from '../geometry-collection';
 import type { Point } from '../point';
 import { countPoints, extentOfParts, type Part, placeOfPoint, pointAt } from './part-list';
 import { PolyCurve } from './poly-curve';
@@ -17,6 +20,8 @@ type EditablePart = Part &
 
 /** Base of the geometries that reach their points through their parts; hosts don't see it. */
 export abstract class PartCurve<P extends EditablePart> extends PolyCurve {
+  static readonly [lastBase]: Class = GeometryCollection;
+
   /** The parts in the order in which their points count. */
   abstract getParts(): P[];
 

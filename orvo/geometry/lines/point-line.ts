@@ -1,4 +1,4 @@
-import { withOperations } from '../../core/mix';
+import { lastBase, withOperations } from '../../core/mix';
 import type { Envelope } from '../envelope';
 import type { GeometryOptions } from '../geometry';
 import type { Point } from '../point';
@@ -8,6 +8,8 @@ import { Curve } from './curve';
 
 /** Base of the curves that hold their points in one list; hosts don't see it. */
 export class PointLine extends withOperations(Curve, PointCollection) {
+  static readonly [lastBase] = PointCollection;
+
   /** The very points that were added; options don't bring any. */
   points: Point[];
 

@@ -2,10 +2,12 @@ import type {
   LineString as GeoJsonLineString,
   MultiLineString as GeoJsonMultiLineString,
 } from 'geojson';
+import { lastBase } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
 import type { Geometry, GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
 import type { Point } from '../point';
+import { PointCollection } from '../point-collection';
 import { removeItem } from '../point-list';
 import { PartCurve } from './part-curve';
 import { middleOf } from './part-list';
@@ -18,6 +20,8 @@ const isPath = (geometry: Geometry): geometry is Path =>
 
 /** A list of paths. It takes neither rings nor line strings. */
 export class Polyline extends PartCurve<Path> {
+  static override readonly [lastBase] = PointCollection;
+
   paths: Path[];
 
   constructor(options?: GeometryOptions) {
