@@ -7,7 +7,7 @@ import { RuntimeError } from './runtime-error';
 import { type Class, SdkObject } from './sdk-object';
 
 const { ClassUtil } = orvo.core;
-const { Point, Envelope } = orvo.geom;
+const { Point, Envelope, Path } = orvo.geom;
 
 type PlainFunction = { (...args: unknown[]): void; prototype: object };
 type Named = InstanceType<typeof Point> & { name: string; hello(): string };
@@ -106,6 +106,7 @@ test('a published class is the class itself: instances, class members, base', ()
   expect(center.constructor).toBe(Point);
   expect(Point.prototype).toHaveProperty('uber', orvo.sfs.Transform.prototype);
   expect(Envelope.prototype).toHaveProperty('uber', orvo.geom.Geometry.prototype);
+  expect(Path.prototype).toHaveProperty('uber', orvo.sfs.PointCollection.prototype);
 
   orvo.geom.Geometry.tolerate = 0.1;
   expect(center.equals(new Point({ x: 1.05, y: 1 }))).toBe(true);

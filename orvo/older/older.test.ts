@@ -69,6 +69,7 @@ test('answers of services are rebuilt in the classes of both namespaces', () => 
   const ClassTable = page.orvo.lang!.ClassTable as unknown as Record<string, unknown>;
   expect(ClassTable.PictureMarkerSymbol).toBe(page.orvo.syms!.Picturemarkersymbol);
   expect(ClassTable.Element).toBe(page.orvo.ele!.Element);
+  expect(ClassTable.Geometry).toBe(page.orvo.geom!.Geometry);
   expect(ClassTable['System.Object']).toBe(Object);
 });
 

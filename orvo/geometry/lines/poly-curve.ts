@@ -1,6 +1,6 @@
 import { withOperations } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
-import type { Envelope } from '../envelope';
+import { Envelope } from '../envelope';
 import type { GeometryOptions } from '../geometry';
 import { GeometryCollection } from '../geometry-collection';
 import { GeometryType } from '../geometry-type';
@@ -29,10 +29,8 @@ export class PolyCurve extends withOperations(Curve, PointCollection, GeometryCo
 
   override envelope(): Envelope {
     const count = this.getPointCount() ?? 0;
-    const extent = extentOf(Array.from({ length: count }, (_, i) => this.getPoint(i)!));
-    extent.minz = 0;
-    extent.maxz = 0;
-    return extent;
+    const points = Array.from({ length: count }, (_, i) => this.getPoint(i)!);
+    return new Envelope({ ...extentOf(points), minz: 0, maxz: 0 });
   }
 
   override copy(): PolyCurve {

@@ -48,6 +48,14 @@ export const geometry: Case[] = [
     'polygon((0 0,0 2,4 2,4 0,0 0))',
   ],
   [
+    'bounds that a service did not know',
+    ({ geom }) => {
+      const unknown = JSON.parse('{ "minx": null, "maxx": null, "miny": null, "maxy": null }');
+      return Object.assign(new geom.Envelope(), unknown).union(new geom.Envelope(box)).asWkt();
+    },
+    'polygon((0 0,0 2,4 2,4 0,0 0))',
+  ],
+  [
     'the envelope of parts',
     ({ geom }) => {
       const polygon = geom.GeometryFormatter.fromWKT(`polygon${square}`, 4326);

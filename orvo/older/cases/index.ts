@@ -1,4 +1,5 @@
 export * from './features';
+export * from './formats';
 export * from './geometry';
 export * from './layers';
 export * from './services';
