@@ -49,13 +49,15 @@ export const layers: Case[] = [
     [true, false],
   ],
   [
-    'the handles of a box',
+    'the handles of a box that grows',
     sdk => {
       const { layer, boxes, features } = drawn(sdk);
       layer.selectEdit(new sdk.lys.Graphic({ element: boxes[0] }));
+      Object.assign(boxes[0]!.geometry!, { maxx: 3 });
+      layer.update(boxes[0]!);
       return features[0]!.HighLight!.map(({ Geometry }) => Geometry!.asWkt());
     },
     ['point(0 0)', 'point(1 1)'],
-    ['point(0 0)', 'point(0 1)', 'point(1 1)', 'point(1 0)', 'point(0 0)'],
+    ['point(0 0)', 'point(0 1)', 'point(3 1)', 'point(3 0)', 'point(0 0)'],
   ],
 ];
