@@ -39,13 +39,11 @@ test('the table knows every name', () => {
 const empty = words(`
   Vectorlayer CanvasContainer IVectorLayer IFeatureRenderLayer ICanvasLayer IUpdateElement`);
 
-// What is still to be built: `npx vitest run orvo/older --reporter=verbose` lists it.
-for (const [space, members] of Object.entries(page.orvo)) {
-  const missing = Object.keys(members).filter(
-    name => members[name] === null && !empty.includes(name),
-  );
-  if (missing.length) test.todo(`${space}: ${missing.join(' ')}`);
-}
+test('all other names have a class', () => {
+  const members = Object.values(page.orvo).flatMap(space => Object.entries(space));
+  const without = members.flatMap(([name, value]) => (value === null ? [name] : []));
+  expect(without.toSorted()).toEqual(empty.toSorted());
+});
 
 test('some names share a class, others only sound alike', () => {
   const { lys, maps, algm, geom, carto, fea } = page.orvo;
