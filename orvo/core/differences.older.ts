@@ -12,4 +12,6 @@ export const differences = {
   vectorTilesKeepStyles: false,
   bareFeaturesShow: true,
   pickedClustersScatter: false,
+  barePictures: true,
+  zeroOutline: 3,
 };

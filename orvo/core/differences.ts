@@ -26,4 +26,8 @@ export const differences = {
   bareFeaturesShow: false,
   /** A cluster that `hitTest` meets shows its elements. */
   pickedClustersScatter: true,
+  /** Markers may hold their picture as bare Base64 text, not only its address. */
+  barePictures: false,
+  /** How wide the outline of a text is drawn that has a width of 0. */
+  zeroOutline: 0,
 };

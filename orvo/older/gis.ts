@@ -10,6 +10,7 @@ import * as map from '../map';
 import * as measure from '../measure';
 import * as plot from '../plot';
 import * as render from '../render';
+import * as olderRenderers from '../render/older-renderers';
 import { VectorTileRenderer } from '../render/vector-tile-renderer';
 import * as symbols from '../symbols';
 import { CommandBase, ToolBase } from '../tools/command-base';
@@ -38,6 +39,7 @@ defineScript('gis', {
     ...elements,
     ...measure,
     ...render,
+    ...olderRenderers,
     ...layers,
     ...map,
     ...animation,

@@ -17,6 +17,8 @@ const scripts = await buildScripts();
 const page = await openPage(scripts);
 for (const name of ['gis', 'commands', 'services']) page.get(name);
 
+const older = page.orvo as unknown as Sdk;
+
 test('every module resolves, and is made once', () => {
   for (const name of page.names) page.get(name);
   expect(page.made.toSorted()).toEqual(page.names.toSorted());
@@ -63,6 +65,26 @@ test('a renderer of vector tiles draws every feature alike', () => {
   expect(renderer).not.toHaveProperty('createLegend');
 });
 
+test('legends have colours in place of pictures', () => {
+  const { ChartRenderer, DotDensityRenderer, UniqueValueRenderer } = older.carto;
+  const symbol = new older.syms.SimpleFillsymbol({ fillColor: new older.syms.Color({ r: 255 }) });
+  const chartTemplate = new older.carto.PieChart({ canvas: {} as HTMLElement });
+  chartTemplate.legend = [{ name: 'open', color: 'red' }, 'done'];
+  const legends = [
+    new UniqueValueRenderer({ fieldName: 'use', symbol }),
+    new DotDensityRenderer({ dotValue: 9, symbol }),
+    new ChartRenderer({ chartTemplate }),
+  ].map(renderer => renderer.createLegend().items.map(({ content, color }) => [content, color]));
+  expect(legends).toEqual([
+    [['use', symbol.fillColor]],
+    [['点值:9', '#ff0000']],
+    [
+      ['open', 'red'],
+      ['done', '#2f4554'],
+    ],
+  ]);
+});
+
 test('answers of services are rebuilt in the classes of both namespaces', () => {
   const ClassTable = page.orvo.lang!.ClassTable as unknown as Record<string, unknown>;
   expect(ClassTable.PictureMarkerSymbol).toBe(page.orvo.syms!.Picturemarkersymbol);
@@ -70,8 +92,6 @@ test('answers of services are rebuilt in the classes of both namespaces', () => 
   expect(ClassTable.Geometry).toBe(page.orvo.geom!.Geometry);
   expect(ClassTable['System.Object']).toBe(Object);
 });
-
-const older = page.orvo as unknown as Sdk;
 
 test.each(Object.values(cases).flat())('%s', (...[, run, answer, ...others]) => {
   expect(run(orvo)).toEqual(answer);

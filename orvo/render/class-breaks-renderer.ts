@@ -20,11 +20,15 @@ interface Grade {
   content: string;
 }
 
+interface Ramp {
+  createRamp(): string[];
+}
+
 export interface ClassBreaksOptions {
   fieldName?: string;
   /** Number of classes of equal width; without it, the classes are those of the list. */
   grade?: number;
-  colorRamp?: { createRamp(): string[] };
+  colorRamp?: Ramp;
   minDataValue?: number;
   maxDataValue?: number;
   /** For values outside the list's classes. */
@@ -40,7 +44,7 @@ const SEE_THROUGH = 155;
 /** A symbol for each range of a field's values, from a list or graded along a ramp of colours. */
 export class ClassBreaksRenderer extends FeatureRenderer {
   fieldName?: string;
-  colorRamp?: ClassBreaksOptions['colorRamp'];
+  colorRamp?: Ramp;
   grade?: number;
   minDataValue?: number;
   maxDataValue?: number;
@@ -49,7 +53,7 @@ export class ClassBreaksRenderer extends FeatureRenderer {
   showLabel?: boolean;
   labelField?: string;
   private readonly grades: Grade[] = [];
-  private readonly gradeSymbols = new Map<Grade, BaseSymbol>();
+  private readonly cachedSymbols = new Map<Grade, BaseSymbol>();
   private readonly labelled = new LabelledSymbols();
 
   constructor(options: ClassBreaksOptions = {}) {
@@ -58,13 +62,27 @@ export class ClassBreaksRenderer extends FeatureRenderer {
     if (options.grade) {
       const { colorRamp, grade, minDataValue = 0, maxDataValue = 0 } = options;
       Object.assign(this, { colorRamp, grade, minDataValue, maxDataValue });
-      this.grades = gradesOf(minDataValue, maxDataValue, grade, colorRamp?.createRamp() ?? []);
+      this.grades = ClassBreaksRenderer.autoGrade(minDataValue, maxDataValue, grade, colorRamp);
     } else {
       this.symbol = options.symbol;
       this.classfications = options.classfications ?? [];
       this.showLabel = options.showLabel ?? false;
       this.labelField = options.labelField;
     }
+  }
+
+  /** Classes are as wide as a whole number, but in a range that is smaller than their number. */
+  static autoGrade(least: number, most: number, count: number, colorRamp?: Ramp): Grade[] {
+    const colors = colorRamp?.createRamp() ?? [];
+    const width = (most - least) / count;
+    const step = width < 1 ? width : Math.floor(width);
+    const bound = (place: number) =>
+      place === count ? most : Number((least + place * step).toPrecision(12));
+    return Array.from({ length: count }, (_, place) => ({
+      value: bound(place + 1),
+      color: colors[place],
+      content: `${bound(place)}-${bound(place + 1)}`,
+    }));
   }
 
   override canRender() {
@@ -87,11 +105,11 @@ export class ClassBreaksRenderer extends FeatureRenderer {
   private gradeSymbol(value: number): BaseSymbol | undefined {
     const grade = this.grades.find(each => value <= each.value) ?? this.grades.at(-1);
     if (!grade) return undefined;
-    let symbol = this.gradeSymbols.get(grade);
+    let symbol = this.cachedSymbols.get(grade);
     if (!symbol) {
       const color = Object.assign(Color.fromHex(grade.color), { a: SEE_THROUGH });
       symbol = new SimpleFillSymbol({ borderColor: color, fillColor: color });
-      this.gradeSymbols.set(grade, symbol);
+      this.cachedSymbols.set(grade, symbol);
     }
     return symbol;
   }
@@ -109,17 +127,4 @@ export class ClassBreaksRenderer extends FeatureRenderer {
     }
     return legend;
   }
-}
-
-/** Classes are as wide as a whole number, but in a range that is smaller than their number. */
-function gradesOf(least: number, most: number, count: number, colors: string[]): Grade[] {
-  const width = (most - least) / count;
-  const step = width < 1 ? width : Math.floor(width);
-  const bound = (place: number) =>
-    place === count ? most : Number((least + place * step).toPrecision(12));
-  return Array.from({ length: count }, (_, place) => ({
-    value: bound(place + 1),
-    color: colors[place],
-    content: `${bound(place)}-${bound(place + 1)}`,
-  }));
 }

@@ -12,6 +12,7 @@ import type { ElementLayer } from '../layers/element-layer';
 import type { ILayer } from '../layers/layer';
 import type { Color } from '../symbols/color';
 import { PictureMarkerSymbol, TextSymbol } from '../symbols/markers';
+import { pictureAddress } from '../symbols/picture-address';
 import type { BaseSymbol } from '../symbols/symbol';
 import { Legend, LegendItem } from './legend';
 import { LegendBuilder } from './legend-builder';
@@ -98,7 +99,12 @@ export class DefaultLegendBuilder extends record(LegendBuilder, {
 
   createImg({ source }: PictureMarkerSymbol): HTMLElement {
     const picture = document.createElement('img');
-    const attributes = { width: '30', height: '30', src: source ?? '', draggable: 'false' };
+    const attributes = {
+      width: '30',
+      height: '30',
+      src: pictureAddress(source),
+      draggable: 'false',
+    };
     for (const [name, value] of Object.entries(attributes)) picture.setAttribute(name, value);
     return picture;
   }

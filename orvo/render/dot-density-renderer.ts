@@ -110,8 +110,12 @@ export class DotDensityRenderer extends FeatureRenderer {
   override createLegend(width?: number, height?: number) {
     const legend = new Legend();
     const image = new SymbolToImage().toImage(this.symbol, width, height);
-    legend.add(new LegendItem({ content: `点值:${this.dotValue}`, image }));
+    legend.add(new LegendItem({ content: this.legendText, image }));
     return legend;
+  }
+
+  protected get legendText() {
+    return `点值:${this.dotValue}`;
   }
 
   /** Places inside an area; fewer than asked for when it has next to no room. */

@@ -42,12 +42,16 @@ export class UniqueValueRenderer extends record(FeatureRenderer, {
   override createLegend(width?: number, height?: number) {
     const legend = new Legend();
     const pictures = new SymbolToImage();
-    const rows = this.infos.length
-      ? this.infos.map(({ value, symbol }) => ({ content: value, symbol }))
-      : [{ content: this.fieldName, symbol: this.symbol }];
-    for (const { content, symbol } of rows) {
-      legend.add(new LegendItem({ content, image: pictures.toImage(symbol, width, height) }));
+    for (const { value, symbol } of this.legendInfos) {
+      const image = pictures.toImage(symbol, width, height);
+      legend.add(new LegendItem({ content: value, image }));
     }
     return legend;
+  }
+
+  /** Without values, the field has the symbol of all. */
+  protected get legendInfos(): UniqueValueInfo[] {
+    const { infos, fieldName: value, symbol } = this;
+    return infos.length ? infos : [{ value, symbol }];
   }
 }

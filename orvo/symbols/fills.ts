@@ -8,6 +8,7 @@ import type { Texture } from './texture';
 
 /** An area of one colour. */
 export class SimpleFillSymbol extends record(FillSymbol, {
+  style: nonEmpty(solid),
   fillColor: teal,
   $type: 'SimpleFillSymbol',
 }) {}

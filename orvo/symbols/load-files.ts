@@ -1,5 +1,3 @@
-import { createCanvasContext2D } from 'ol/dom';
-import { load } from 'ol/Image';
 import { Base64Encode } from '../core/base64-encode';
 
 /*
@@ -10,16 +8,20 @@ import { Base64Encode } from '../core/base64-encode';
 export function loadPicture(url = ''): Promise<HTMLImageElement> {
   const picture = new Image();
   picture.crossOrigin = 'anonymous';
-  return load(picture, url);
+  picture.src = url;
+  return new Promise((resolve, reject) => {
+    picture.onload = () => resolve(picture);
+    picture.onerror = () => reject(new Error(`No picture at ${url}`));
+  });
 }
 
 /** A picture as a data URL, with its size in pixels. */
 export async function pictureData(url?: string) {
   const picture = await loadPicture(url);
   const { width, height } = picture;
-  const surface = createCanvasContext2D(width, height) as CanvasRenderingContext2D;
-  surface.drawImage(picture, 0, 0);
-  return { source: surface.canvas.toDataURL(), width, height };
+  const surface = Object.assign(document.createElement('canvas'), { width, height });
+  surface.getContext('2d')!.drawImage(picture, 0, 0);
+  return { source: surface.toDataURL(), width, height };
 }
 
 /** The Base64 text of a file as it stands, whatever the encoding of its texts. */

@@ -10,6 +10,7 @@ import {
   SimpleMarkerSymbol,
   type VectorMarkerSymbol,
 } from './markers';
+import { pictureAddress } from './picture-address';
 import { radians, stroke } from './stroke';
 
 /** Ratio of the radii of a star whose edges lie on straight lines. */
@@ -58,11 +59,12 @@ const regularShape = (marker: RegularShapeMarkerSymbol) =>
 type Picture = PictureMarkerSymbol | VectorMarkerSymbol;
 
 /** @param anchor what of the picture sits on the place, in fractions of its size */
-export function icon(marker: Picture, anchor: [x: number, y: number]) {
-  const { source, width, height, opacity, rotation } = marker;
-  if (!source) return undefined; // The engine can't do without a picture.
+export function icon(marker: Picture, anchor: [x: number, y: number], type?: string) {
+  const { width, height, opacity, rotation } = marker;
+  const src = pictureAddress(marker.source, type);
+  if (!src) return undefined; // The engine can't do without a picture.
   return new Icon({
-    src: source,
+    src,
     // A size that isn't known is the picture's own.
     width: width || undefined,
     height: height || undefined,

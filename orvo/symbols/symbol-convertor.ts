@@ -2,6 +2,7 @@ import Fill from 'ol/style/Fill';
 import Style from 'ol/style/Style';
 import Text from 'ol/style/Text';
 import { byClass, of } from '../core/by-class';
+import { differences } from '../core/differences';
 import { CurrencySymbol } from './currency-symbol';
 import { areaColors, patternStyle } from './fill-styles';
 import { LinearGradientFillSymbol, PatternMarkerFillSymbol, SimpleFillSymbol } from './fills';
@@ -24,8 +25,10 @@ const line = ({ color, width, style }: SimpleLineSymbol) =>
 
 const marker = (symbol: MarkerSymbol) => new Style({ image: markerImage(symbol) });
 
-const vectorMarker = (symbol: VectorMarkerSymbol) =>
-  new Style({ image: icon(symbol, [symbol.offsetX ?? 0, symbol.offsetY ?? 0]) });
+function vectorMarker(symbol: VectorMarkerSymbol) {
+  const { offsetX = 0.5, offsetY = 1 } = symbol;
+  return new Style({ image: icon(symbol, [offsetX ?? 0, offsetY ?? 0], 'svg+xml') });
+}
 
 const label = (symbol: TextSymbol) =>
   new Text({
@@ -34,7 +37,10 @@ const label = (symbol: TextSymbol) =>
     font: `normal ${symbol.fontSize}px ${symbol.fontFamilyName}`,
     text: symbol.text,
     fill: new Fill({ color: symbol.foreground?.toArray() }),
-    stroke: stroke(symbol.borderColor, symbol.borderThickness),
+    stroke: stroke(
+      symbol.borderColor,
+      symbol.borderThickness === 0 ? differences.zeroOutline : symbol.borderThickness,
+    ),
     offsetX: symbol.offsetX,
     offsetY: symbol.offsetY,
     rotation: radians(symbol.rotation),

@@ -48,16 +48,21 @@ export class ChartRenderer extends FeatureRenderer {
   override createLegend(width?: number, height?: number) {
     const legend = new Legend();
     const pictures = new SymbolToImage();
-    const entries = (this.charts[0]?.value ?? this.chartTemplate)?.getLegend() ?? [];
-    for (const [place, entry] of entries.entries()) {
-      const { name, color } =
-        typeof entry === 'string'
-          ? { name: entry, color: defaultColors[place % defaultColors.length] }
-          : entry;
+    for (const { name, color } of this.legendEntries) {
       const marker = new SimpleMarkerSymbol({ fillColor: Color.fromHex(color) });
       legend.add(new LegendItem({ content: name, image: pictures.toImage(marker, width, height) }));
     }
     return legend;
+  }
+
+  /** All with a colour. */
+  protected get legendEntries() {
+    const entries = (this.charts[0]?.value ?? this.chartTemplate)?.getLegend() ?? [];
+    return entries.map((entry, place) =>
+      typeof entry === 'string'
+        ? { name: entry, color: defaultColors[place % defaultColors.length] }
+        : entry,
+    );
   }
 
   override render(feature: RenderedFeature) {

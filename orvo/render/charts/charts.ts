@@ -1,6 +1,12 @@
 import { valueUnder } from '../../features/row';
 import type { RenderedFeature } from '../feature-renderer';
-import { type ChartField, type ChartStyle, type LegendEntry, StatChart } from './stat-chart';
+import {
+  type ChartField,
+  type ChartStyle,
+  type Drawing,
+  type LegendEntry,
+  StatChart,
+} from './stat-chart';
 
 export const defaultColors = [
   ...['#c23531', '#2f4554', '#61a0a8', '#d48265', '#91c7ae', '#749f83', '#ca8622', '#bda29a'],
@@ -126,7 +132,7 @@ export class LineChart extends FieldsChart<LineOptions> {
     super(options, { color: defaultColors });
   }
 
-  override getOption(feature: RenderedFeature) {
+  override getOption(feature: RenderedFeature): Drawing | undefined {
     const data = this.itemsOf(feature);
     if (isEmpty(data)) return undefined;
     const legend = this.legendOf(name => ({ name, color: GREEN }));

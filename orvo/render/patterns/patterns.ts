@@ -77,9 +77,11 @@ const picture = {
   opacity: optional<number>(),
 };
 
-const pictureHtml = ({ source, width, height, opacity }: PictureLabel | NorthArrow) =>
-  html`<img src='${source}' draggable='false' width='${width}' height='${height}' style='opacity:${opacity}'>`
+function pictureHtml({ source, width, height, opacity }: PictureLabel | NorthArrow) {
+  const style = opacity === undefined ? '' : html` style='opacity:${opacity}'`;
+  return html`<img src='${source}' draggable='false' width='${width}' height='${height}'${style}>`
     .text;
+}
 
 export class PictureLabel extends record(Pattern, picture) {
   override getPatternType(): string {
