@@ -26,9 +26,10 @@ export async function openTools(page: Page) {
     globalThis.selection = new GraphicSelectionSet();
     map.addLayer(layer);
     map.addLayer(drawLayer);
-    const symbolTable = new orvo.sfs.SymbolTable();
-    symbolTable.append('PolygonQueryDraw', new orvo.sfs.SimpleFillSymbol());
-    symbolTable.append('TrafficDamage3', new orvo.sfs.SimpleLineSymbol());
+    const { SimpleFillsymbol, SimpleLinesymbol, SymbolTable } = orvo.syms;
+    const symbolTable = new SymbolTable();
+    symbolTable.append('PolygonQueryDraw', new SimpleFillsymbol());
+    symbolTable.append('TrafficDamage3', new SimpleLinesymbol());
     const manager = new CommandManager();
     globalThis.host = {
       map,
