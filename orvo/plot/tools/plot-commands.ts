@@ -22,10 +22,12 @@ export class PlotClearCommand extends ClearLayersCommand {
 
   override onClear([layer]: ILayer[]) {
     this.viewFacade!.showView('plotPropertyView', false);
-    const plots = layer as ElementLayer | undefined;
-    for (const element of [...(plots?.elements ?? [])] as ElementBase[]) {
+    const plots = layer as ElementLayer;
+    // Not `elements`: a layer of two parts has more than that.
+    const all = Array.from({ length: plots?.getCount() ?? 0 }, (_, place) => plots.get(place));
+    for (const element of all as ElementBase[]) {
       this.plotPlugin?.removeElement(this, element.id!);
-      plots!.remove(element);
+      plots.remove(element);
     }
     this.plotPlugin?.clear();
   }

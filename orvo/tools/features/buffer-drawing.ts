@@ -7,28 +7,29 @@ import { DrawTool } from '../drawing/draw-tool';
 import type { CommandContext } from '../host';
 import { keepSelected, unselectAll } from '../selected';
 
-/** What a view that looks around geometries works on. */
-export const bufferLayers = {
+/** What a view works on that looks around geometries. */
+export interface BufferLayers {
   /** Keeps what the view looks around. */
-  inputlayer: optional<ElementLayer>(),
+  inputlayer?: ElementLayer;
   /** For what the view finds. */
+  outputlayer?: ElementLayer;
+}
+
+export const layerFields = {
+  inputlayer: optional<ElementLayer>(),
   outputlayer: optional<ElementLayer>(),
 };
 
-interface Buffering {
-  inputlayer?: ElementLayer;
-  outputlayer?: ElementLayer;
-  progress?: CommandContext['progress'];
-}
+type Buffering = BufferLayers & { progress?: CommandContext['progress'] };
 
-/** During a request, and while one of the layers is hidden, there is no looking around. */
+/** Nothing is looked around during a request, nor while one of the layers is hidden. */
 export function isBlocked({ inputlayer, outputlayer, progress }: Buffering): boolean {
   const isHidden = [inputlayer, outputlayer].some(layer => layer?.visible === false);
   return isHidden || !!progress?.status();
 }
 
 /** Draws a geometry for a view that looks around it. The derived tool has the view. */
-export class BufferDrawing extends record(DrawTool, bufferLayers) {
+export class BufferDrawing extends record(DrawTool, layerFields) {
   progress?: CommandContext['progress'];
   selectionSet!: CommandContext['graphicSelectionSet'];
   drawGeometry?: Geometry | null;

@@ -1,19 +1,13 @@
 import { SpatialRel } from '../../analysis/spatial-rel';
 import { record } from '../../core/record';
 import type { Class } from '../../core/sdk-object';
-import type { ElementLayer } from '../../layers/element-layer';
 import { SpatialFilter } from '../../web/features/filters';
 import type { CommandContext, ViewFacade } from '../host';
 import type { Tool } from '../tool';
-import { bufferLayers, isBlocked } from './buffer-drawing';
+import { type BufferLayers, isBlocked, layerFields } from './buffer-drawing';
 
-interface Options {
-  inputlayer?: ElementLayer;
-  outputlayer?: ElementLayer;
-}
-
-export interface LooksAround extends Options {
-  /** What the view asks for; the geometry is that of the tool. */
+interface LooksAround extends BufferLayers {
+  /** What the view asks a service for. */
   spatialFilter: SpatialFilter;
   openView(): void;
   hideView(): void;
@@ -29,9 +23,9 @@ const view = 'bufferInputView';
 export function looksAround<Base extends Class<Tool>>(
   Base: Base,
 ): new (
-  options?: NonNullable<ConstructorParameters<Base>[0]> & Options,
+  options?: NonNullable<ConstructorParameters<Base>[0]> & BufferLayers,
 ) => InstanceType<Base> & LooksAround {
-  class Looking extends record(Base as unknown as typeof Tool, bufferLayers) {
+  class Looking extends record(Base as unknown as typeof Tool, layerFields) {
     spatialFilter = new SpatialFilter({ spatialRel: SpatialRel.Intersects, returnGeometry: true });
     viewFacade!: ViewFacade;
     progress?: CommandContext['progress'];

@@ -21,7 +21,7 @@ export class SelectBufferElementTool extends looksAround(SelectElementTool) {
   }
 }
 
-/** Selects a feature for the host's view that looks for what contains it. */
+/** Selects a feature for the same view, which then asks by the relation "contains". */
 export class SelectBufferFeatureTool extends looksAround(SelectFeatureTool) {
   constructor(options?: ConstructorParameters<typeof SelectBufferElementTool>[0]) {
     super(options);
