@@ -1,18 +1,17 @@
 import type { MultiPoint as GeoJsonMultiPoint } from 'geojson';
-import { withOperations } from '../core/mix';
+import { lastBase, withOperations } from '../core/mix';
 import { typeTag } from '../core/type-tag';
-import type { Envelope } from './envelope';
 import { Geometry, type GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
+import { PointLine } from './lines/point-line';
 import type { Point } from './point';
 import { PointCollection } from './point-collection';
-import { extentOf, removeItem } from './point-list';
 
 const $type = typeTag('MultiPoint');
 
-/** A set of points. */
-export class MultiPoint extends withOperations(Geometry, PointCollection) {
-  points: Point[];
+/** A set of points. They are kept like those of a line, but equal ones may follow one another. */
+export class MultiPoint extends withOperations(Geometry, PointLine) {
+  static readonly [lastBase] = PointCollection;
 
   constructor(options?: GeometryOptions) {
     super(options);
@@ -33,37 +32,7 @@ export class MultiPoint extends withOperations(Geometry, PointCollection) {
     this.addPoint(point);
   }
 
-  override addPoint(point: Point) {
-    this.points.push(point);
-  }
-
-  override insertPoint(index: number, point: Point) {
-    this.points.splice(index, 0, point);
-  }
-
-  override removePoint(point: Point) {
-    removeItem(this.points, point);
-  }
-
-  override removeAllPoint() {
-    this.points = [];
-  }
-
-  override getPointCount(): number {
-    return this.points.length;
-  }
-
-  override getPoint(index: number): Point | undefined {
-    return this.points[index];
-  }
-
-  override indexOfPoint(point: Point): number {
-    return this.points.indexOf(point);
-  }
-
-  override isPointEmpty(): boolean {
-    return this.points.length === 0;
-  }
+  override normalize() {}
 
   /** The points keep their spatial reference; the set's own isn't copied. */
   override copy(): MultiPoint {
@@ -75,10 +44,6 @@ export class MultiPoint extends withOperations(Geometry, PointCollection) {
   override setSpatialReference(code?: number) {
     this.spatialReference = code;
     for (const point of this.points) point.setSpatialReference(code);
-  }
-
-  override envelope(): Envelope {
-    return extentOf(this.points, this.spatialReference);
   }
 
   override asWkt(digits?: number): string {

@@ -3,13 +3,9 @@ import { typeTag } from '../../core/type-tag';
 import type { Geometry, GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
 import { PartCurve } from '../lines/part-curve';
-import { removeItem } from '../point-list';
 import type { Polygon } from './polygon';
 
 const $type = typeTag('MultiPolygon');
-
-const isPolygon = (geometry: Geometry): geometry is Polygon =>
-  geometry.getGeometryType() === GeometryType.Polygon;
 
 /** A list of polygons. */
 export class MultiPolygon extends PartCurve<Polygon> {
@@ -29,16 +25,8 @@ export class MultiPolygon extends PartCurve<Polygon> {
     return GeometryType.MultiPolygon;
   }
 
-  override addGeometry(polygon: Geometry) {
-    if (isPolygon(polygon)) this.polygons.push(polygon);
-  }
-
-  override insertGeometry(index: number, polygon: Geometry) {
-    if (isPolygon(polygon)) this.polygons.splice(index, 0, polygon);
-  }
-
-  override removeGeometry(polygon: Geometry) {
-    removeItem<Geometry>(this.polygons, polygon);
+  protected override accepts(geometry: Geometry): geometry is Polygon {
+    return geometry.getGeometryType() === GeometryType.Polygon;
   }
 
   override removeAllGeometry() {

@@ -4,13 +4,10 @@ import type { Coordinates } from '../coordinates';
 import type { Geometry, GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
 import { PartCurve } from '../lines/part-curve';
-import { centerOfMass, removeItem } from '../point-list';
+import { centerOfMass } from '../point-list';
 import type { Polygon } from './polygon';
 
 const $type = typeTag('MultiPolygon');
-
-const isPolygon = (geometry: Geometry): geometry is Polygon =>
-  geometry.getGeometryType() === GeometryType.Polygon;
 
 /** A list of polygons. */
 export class MultiPolygon extends PartCurve<Polygon> {
@@ -34,16 +31,8 @@ export class MultiPolygon extends PartCurve<Polygon> {
     return this.geometries.reduce((area, polygon) => area + polygon.area(), 0);
   }
 
-  override addGeometry(polygon: Geometry) {
-    if (isPolygon(polygon)) this.geometries.push(polygon);
-  }
-
-  override insertGeometry(index: number, polygon: Geometry) {
-    if (isPolygon(polygon)) this.geometries.splice(index, 0, polygon);
-  }
-
-  override removeGeometry(polygon: Geometry) {
-    removeItem<Geometry>(this.geometries, polygon);
+  protected override accepts(geometry: Geometry): geometry is Polygon {
+    return geometry.getGeometryType() === GeometryType.Polygon;
   }
 
   removeAll() {

@@ -5,14 +5,11 @@ import type { Geometry, GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
 import { PartCurve } from '../lines/part-curve';
 import type { Ring } from '../lines/ring';
-import { centerOfMass, centerOfRing, removeItem } from '../point-list';
+import { centerOfMass, centerOfRing } from '../point-list';
 
 export { Ring as PolygonRing } from '../lines/ring';
 
 const $type = typeTag('Polygon');
-
-const isRing = (geometry: Geometry): geometry is Ring =>
-  geometry.getGeometryType() === GeometryType.Ring;
 
 /** A list of rings. All count alike; one wound against the others takes its area away. */
 export class Polygon extends PartCurve<Ring> {
@@ -36,16 +33,8 @@ export class Polygon extends PartCurve<Ring> {
     for (const ring of this.rings) ring.close();
   }
 
-  override addGeometry(ring: Geometry) {
-    if (isRing(ring)) this.rings.push(ring);
-  }
-
-  override insertGeometry(index: number, ring: Geometry) {
-    if (isRing(ring)) this.rings.splice(index, 0, ring);
-  }
-
-  override removeGeometry(ring: Geometry) {
-    removeItem<Geometry>(this.rings, ring);
+  protected override accepts(geometry: Geometry): geometry is Ring {
+    return geometry.getGeometryType() === GeometryType.Ring;
   }
 
   override removeAllGeometry() {

@@ -15,11 +15,6 @@ const $type = typeTag('Polygon');
 
 type AnyRing = Ring | LinearRing;
 
-function isRing(geometry: Geometry): geometry is AnyRing {
-  const kind = geometry.getGeometryType();
-  return kind === GeometryType.Ring || kind === GeometryType.LinearRing;
-}
-
 /**
  * An area inside a shell and outside its holes. A hole counts as one only when it is wound against
  * the shell. The parts of a polygon are its shell, if it has one, and then its holes.
@@ -83,16 +78,21 @@ export class Polygon extends PartCurve<AnyRing> {
     for (const ring of this.getParts()) ring.close();
   }
 
+  protected override accepts(geometry: Geometry): geometry is AnyRing {
+    const kind = geometry.getGeometryType();
+    return kind === GeometryType.Ring || kind === GeometryType.LinearRing;
+  }
+
   /** The first ring becomes the shell, further ones holes. */
   override addGeometry(ring: Geometry) {
-    if (!isRing(ring)) return;
+    if (!this.accepts(ring)) return;
     if (this.shell) this.holes.push(ring);
     else this.shell = ring;
   }
 
   /** Inserts a hole. */
   override insertGeometry(index: number, ring: Geometry) {
-    if (isRing(ring)) this.holes.splice(index, 0, ring);
+    if (this.accepts(ring)) this.holes.splice(index, 0, ring);
   }
 
   override removeGeometry(ring: Geometry) {

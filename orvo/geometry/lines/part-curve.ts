@@ -6,6 +6,7 @@ import type { Envelope } from '../envelope';
 import type { Geometry } from '../geometry';
 import { GeometryCollection } from '../geometry-collection';
 import type { Point } from '../point';
+import { removeItem } from '../point-list';
 import { countPoints, extentOfParts, type Part, placeOfPoint, pointAt } from './part-list';
 import { PolyCurve } from './poly-curve';
 
@@ -24,6 +25,21 @@ export abstract class PartCurve<P extends EditablePart> extends PolyCurve {
 
   /** The parts in the order in which their points count. */
   abstract getParts(): P[];
+
+  /** Whether a geometry can be a part. All others are passed over. */
+  protected abstract accepts(geometry: Geometry): geometry is P;
+
+  override addGeometry(part: Geometry) {
+    if (this.accepts(part)) this.getParts().push(part);
+  }
+
+  override insertGeometry(index: number, part: Geometry) {
+    if (this.accepts(part)) this.getParts().splice(index, 0, part);
+  }
+
+  override removeGeometry(part: Geometry) {
+    removeItem<Geometry>(this.getParts(), part);
+  }
 
   override numGeometries(): number {
     return this.getParts().length;

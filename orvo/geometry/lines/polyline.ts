@@ -8,15 +8,11 @@ import type { Geometry, GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
 import type { Point } from '../point';
 import { PointCollection } from '../point-collection';
-import { removeItem } from '../point-list';
 import { PartCurve } from './part-curve';
 import { middleOf } from './part-list';
 import type { Path } from './path';
 
 const $type = typeTag('Polyline');
-
-const isPath = (geometry: Geometry): geometry is Path =>
-  geometry.getGeometryType() === GeometryType.Path;
 
 /** A list of paths. It takes neither rings nor line strings. */
 export class Polyline extends PartCurve<Path> {
@@ -38,16 +34,8 @@ export class Polyline extends PartCurve<Path> {
     return GeometryType.Polyline;
   }
 
-  override addGeometry(path: Geometry) {
-    if (isPath(path)) this.paths.push(path);
-  }
-
-  override insertGeometry(index: number, path: Geometry) {
-    if (isPath(path)) this.paths.splice(index, 0, path);
-  }
-
-  override removeGeometry(path: Geometry) {
-    removeItem<Geometry>(this.paths, path);
+  protected override accepts(geometry: Geometry): geometry is Path {
+    return geometry.getGeometryType() === GeometryType.Path;
   }
 
   override removeAllGeometry() {
