@@ -203,10 +203,29 @@ test('sampled curves begin and end at their outer controls', () => {
   ]);
 });
 
+const creators = Object.keys(GeometryFactory).filter(name =>
+  /^Create(?!Geo)/.test(name),
+) as 'CreateThinArrow'[];
+
+test('a point drawn twice leaves every shape whole', () => {
+  const [a, b, c] = [[0, 0] as const, [40, 10] as const, [50, 50] as const];
+  for (const name of creators) {
+    for (const places of [
+      [a, a, b],
+      [a, b, b],
+      [a, b, b, c],
+      [a, b, c, a],
+    ]) {
+      const path = new Path();
+      GeometryFactory[name](path, controls(...places));
+      expect(`${path}`, name).not.toMatch(/EMPTY|NaN/);
+    }
+  }
+});
+
 test('too few controls are drawn themselves, or refused', () => {
-  const names = Object.keys(GeometryFactory).filter(name => /^Create(?!Geo)/.test(name));
-  expect(names).toHaveLength(15);
-  for (const name of names as 'CreateThinArrow'[]) {
+  expect(creators).toHaveLength(15);
+  for (const name of creators) {
     const target = new MultiPoint();
     const isRefused = name.startsWith('CreateSequent');
     expect(GeometryFactory[name](target, controls([1, 2])), name).toBe(!isRefused);

@@ -42,8 +42,9 @@ function bisectorOf(a: Point, b: Point, c: Point): Vector2D {
 
 const lengthOf = (vector: Vector2D) => Math.hypot(vector.getX(), vector.getY());
 
+/** A point drawn twice leads nowhere, so that the way to it goes straight on. */
 export function isStraight(a: Point, b: Point, c: Point): boolean {
-  return lengthOf(bisectorOf(a, b, c)) <= 1e-6;
+  return !(lengthOf(bisectorOf(a, b, c)) > 1e-6);
 }
 
 /**
@@ -75,12 +76,12 @@ export function QueryBaseLength(points: Point[]): number {
   return QueryWholeDistance(points) ** 0.99;
 }
 
-/** c mirrored across the line that runs square through the middle of a and b. */
+/** c mirrored across the line that runs square through the middle of a and b; c where these are one. */
 export function QuerySymmetryPoint(a: Point, b: Point, c: Point): Point {
   const middle = QueryMidPoint(a, b);
   const dx = b.getX() - a.getX();
   const dy = b.getY() - a.getY();
   const beside =
-    ((c.getX() - middle.getX()) * dx + (c.getY() - middle.getY()) * dy) / (dx * dx + dy * dy);
+    ((c.getX() - middle.getX()) * dx + (c.getY() - middle.getY()) * dy) / (dx * dx + dy * dy) || 0;
   return new Point(c.getX() - 2 * beside * dx, c.getY() - 2 * beside * dy);
 }
