@@ -207,9 +207,11 @@ function readCustomized(parser: WKTParser): Geometry | null {
       }
     },
   });
-  const Class = customizedClasses.get(codes[0]);
-  if (!Class || !HasInterface(controls, interfaces.IGeometryCollection)) return null;
-  const geometry = new Class(codes[1], controls, parameters);
+  const [kind, shape] = codes;
+  const Class = customizedClasses.get(kind);
+  if (!Class || shape === undefined) return null;
+  if (!HasInterface(controls, interfaces.IGeometryCollection)) return null;
+  const geometry = new Class(shape, controls, parameters);
   geometry.Restructure();
   return geometry;
 }

@@ -70,6 +70,7 @@ test.each([
   ['GEOMETRYCOLLECTION(MULTIPOINT(1 2,3 4),PT(5 6))', 'GB(MPT(PT(1 2)),PT(5 6))'],
   ['GB(PH(),UNKNOWN(7),PT(1 2))', 'GB(PH EMPTY,PT(1 2))'],
   ['GB(C(C_E(18 22202),C_OP(T6(1))),C(C_E(26 22202),C_GP(MPT(PT(7 7)))),PT(1 2))', 'GB(PT(1 2))'],
+  ['GB(C(C_E(18),C_GP(MPT(PT(7 7)))),PT(1 2))', 'GB(PT(1 2))'],
   ['GB(BL(1 2),CA(0 0,5),PT(1 2))', 'GB(PT(1 2))'],
 ])('reads %s as %s', (text, result) => {
   expect(`${read(text)}`).toBe(result);
