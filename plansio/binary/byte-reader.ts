@@ -24,9 +24,9 @@ export class ByteReader {
     return this.skip(4) ? this.view.getUint32(this.position - 4, this.littleEndian) : Number.NaN;
   }
 
-  /** A float of 64 bits. */
-  number(): number {
-    return this.skip(8) ? this.view.getFloat64(this.position - 8, this.littleEndian) : Number.NaN;
+  /** A float of 64 bits; past the end, what is given for it. */
+  number(otherwise = Number.NaN): number {
+    return this.skip(8) ? this.view.getFloat64(this.position - 8, this.littleEndian) : otherwise;
   }
 
   /** Passes over so many bytes; false, and the end of the reading, when there are fewer. */

@@ -32,8 +32,8 @@ function typed<Typed extends Geometry>(geometry: Typed, type: number): Typed {
 
 function readPoint(bytes: ByteReader, type: number): Point {
   const point = new Point(bytes.number(), bytes.number());
-  if (type === eXYZ || type === eXYZM) point.setZ(bytes.number());
-  if (type === eXYM || type === eXYZM) point.setM(bytes.number());
+  if (type === eXYZ || type === eXYZM) point.setZ(bytes.number(0));
+  if (type === eXYM || type === eXYZM) point.setM(bytes.number(0));
   return typed(point, type);
 }
 

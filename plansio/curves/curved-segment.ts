@@ -59,7 +59,7 @@ export abstract class CurvedSegment extends Segment implements Curve {
   /** The points that cut the curve into `pieces` of even parameter, both ends included. */
   QueryInterpolationPoints(pieces: number): Point[] {
     if (this.getIsEmpty()) return [];
-    const count = pieces < 1 ? PIECES : pieces;
+    const count = pieces >= 1 ? pieces : PIECES;
     return Array.from({ length: count + 1 }, (_, i) => this.QueryInterpolationPoint(i / count));
   }
 
