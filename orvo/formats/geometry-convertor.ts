@@ -11,7 +11,7 @@ import OlPolygon from 'ol/geom/Polygon';
 import type SimpleGeometry from 'ol/geom/SimpleGeometry';
 import { Circle } from '../geometry/areas/circle';
 import { Polygon } from '../geometry/areas/polygon';
-import { position } from '../geometry/coordinates';
+import { type Coordinates, position } from '../geometry/coordinates';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryBag } from '../geometry/geometry-bag';
 import { GeometryType } from '../geometry/geometry-type';
@@ -67,6 +67,10 @@ export class GeometryConvertor extends IGeometryConvertor<OlGeometry> {
         const { center, radius } = geometry as Circle;
         return center && new OlCircle(position(center), radius);
       }
+      case GeometryType.Polyline:
+        return new OlMultiLineString(...flat((geometry as Polyline).paths));
+      case GeometryType.Polygon:
+        return new OlPolygon(...flat((geometry as Polygon).getParts()));
       case GeometryType.Ring:
         return new OlLinearRing(geometry.getPointsArray((geometry as Ring).points));
       case GeometryType.GeometryBag: {
@@ -83,6 +87,25 @@ export class GeometryConvertor extends IGeometryConvertor<OlGeometry> {
   override fromGeometry(geometry?: OlGeometry | null): Geometry | null | undefined {
     return readGeoJson(geometry && describe(geometry), fromEngine, undefined, undefined);
   }
+}
+
+/**
+ * Lines as the engine keeps them: all coordinates in one list, and where each line ends in it. Plot
+ * symbols may have 80,000 points, and are converted at every move of the pointer; a list that grows
+ * would take most of that time.
+ */
+function flat(lines: { points: Coordinates[] }[]): [number[], 'XY', number[]] {
+  const count = lines.reduce((count, { points }) => count + points.length, 0);
+  const coordinates = new Array<number>(2 * count);
+  let end = 0;
+  const ends = lines.map(({ points }) => {
+    for (const { x, y } of points) {
+      coordinates[end++] = x;
+      coordinates[end++] = y;
+    }
+    return end;
+  });
+  return [coordinates, 'XY', ends];
 }
 
 /** By the type's name, since a host's geometries may come from an engine of its own. */
