@@ -14,4 +14,6 @@ export const differences = {
   pickedClustersScatter: false,
   barePictures: true,
   zeroOutline: 3,
+  measuredDecimals: 4,
+  selectMeasureLayer: 'SelectMeasuerLayer',
 };

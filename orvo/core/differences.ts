@@ -30,4 +30,8 @@ export const differences = {
   barePictures: false,
   /** How wide the outline of a text is drawn that has a width of 0. */
   zeroOutline: 0,
+  /** The decimals of coordinates that are measured. */
+  measuredDecimals: 6,
+  /** The command that selects on the layer of what was measured. */
+  selectMeasureLayer: 'SelectMeasureLayer',
 };

@@ -2,18 +2,21 @@ import { SdkObject } from '../core/sdk-object';
 import type { GraphicSelectionSet } from '../layers/graphic-selection-set';
 import type { PatternLayer } from '../layers/pattern-layer';
 import type { MapTool } from '../map/i-map';
+import type { LocationService } from '../map/location-service';
 import type { SdkMap } from '../map/map';
 import type { PageLayout } from '../map/page-layout';
 import type { TooltipWare } from '../map/widgets/tooltip-ware';
 import type { IProjectService } from '../measure/i-project-service';
+import type { MeasureService } from '../measure/measure-service';
 import type { PlotPlugin } from '../plot/tools/plot-plugin';
 import type { BaseSymbol } from '../symbols/symbol';
 import type { RestFeatureClassService } from '../web/features/table-clients';
 import type { RestWTMSService } from '../web/measure/rest-wtms-service';
 import type { HubConsultService } from '../web/meetings/hub-consult-service';
-import type { RestWNASService } from '../web/network/clients';
+import type { RestNetworkAnalysisService, RestWNASService } from '../web/network/clients';
 import type { RestWGCSService } from '../web/places/geocoding';
 import type { RestCutRasterLayerService } from '../web/raster/cut-layers';
+import type { IdentifyService } from '../web/tiles/identify-service';
 import type { RestWMSService } from '../web/tiles/rest-wms-service';
 
 /** Shows that a request is under way. */
@@ -108,6 +111,10 @@ export interface CommandContext {
   user: { userId: string | number };
   featureClassService: Pick<RestFeatureClassService, 'query'>;
   projectService: IProjectService;
+  measureService: Pick<MeasureService, 'length' | 'area' | 'position'>;
+  identifyService: Pick<IdentifyService, 'identify'>;
+  networkAnalysis: RestNetworkAnalysisService;
+  locationService: Pick<LocationService, 'location'>;
 }
 
 /** What a tool works on: the map, or a page layout. */

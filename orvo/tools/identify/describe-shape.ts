@@ -3,8 +3,8 @@ import { GeometryType } from '../../geometry/geometry-type';
 import type { Point } from '../../geometry/point';
 import { isGeographic } from '../../geometry/spatial-reference';
 import type { Description } from '../description';
-import type { CommandContext } from '../host';
 import { areaText, lengthText } from '../measure-texts';
+import { type MeasuringService, measureArea, measureLine, pointShown } from './host-services';
 
 type Shape = 'point' | 'line' | 'area';
 type Line = Geometry & { middlePoint(): Point };
@@ -41,36 +41,30 @@ interface Style {
   axes: [x: string, y: string];
 }
 
-/**
- * Tells where a point lies, or how large anything else is. That is known when the service has
- * answered; if it fails, nothing is told.
- */
+export const usual: Style = { decimals: 4, axes: ['X ', 'Y '] };
+
+/** Tells where a point lies, or how large anything else is, as soon as the service has answered. */
 export function describeShape(
   geometry: Geometry | null | undefined,
-  service: CommandContext['WTMSService'],
+  service: MeasuringService,
   { decimals, axes }: Style,
   tell: (description: Description) => void,
 ) {
-  // The service's client has written the failure to the console.
-  const ignore = () => {};
   switch (shapeOf(geometry)) {
     case 'point': {
-      const { x, y } = geometry as Point;
       if (geometry!.getGeometryType() !== GeometryType.Point) return tell([]);
+      const { x, y } = pointShown(geometry as Point, service);
       const names = isGeographic(geometry!.getSpatialReference()) ? ['经度', '纬度'] : axes;
       return tell([x, y].map((value, axis) => [names[axis]!, value.toFixed(decimals)]));
     }
     case 'line':
-      service.length2D(geometry!).then(length => tell([['长度', lengthText(length)]]), ignore);
-      return;
+      return measureLine(geometry!, service, length => tell([['长度', lengthText(length)]]));
     case 'area':
-      service.area2D(geometry!).then(
-        ({ length, area }) =>
-          tell([
-            ['周长', lengthText(length!)],
-            ['面积', areaText(area!)],
-          ]),
-        ignore,
+      return measureArea(geometry!, service, (perimeter, area) =>
+        tell([
+          ['周长', lengthText(perimeter)],
+          ['面积', areaText(area)],
+        ]),
       );
   }
 }

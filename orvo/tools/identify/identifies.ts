@@ -6,12 +6,18 @@ import { Tooltip } from '../../map/widgets/records';
 import { contentOf, type Description } from '../description';
 import type { CommandContext } from '../host';
 import type { SelectTool } from '../selection/select-tool';
+import {
+  leaveTooltips,
+  type MeasuringService,
+  measuringService,
+  showTooltip,
+} from './host-services';
 
 type Place = Pick<Tooltip, 'id' | 'title' | 'anchor'>;
 
 /** What tools share that tell of what they select. */
 export interface Identifying {
-  measureService: CommandContext['WTMSService'];
+  measureService: MeasuringService;
   /** Shows a tooltip. Earlier ones stay; closing any of them empties the selection. */
   location(layer: ILayer, place: Partial<Place>, description: Description): void;
 }
@@ -27,12 +33,18 @@ export function identifies<Base extends Class<SelectTool>>(
   class Identifies extends (Base as Class<SelectTool>) implements Identifying {
     static readonly [lastBase] = Base;
     tooltipWare!: CommandContext['tooltipWare'];
-    measureService!: CommandContext['WTMSService'];
+    measureService!: MeasuringService;
+    locationService!: CommandContext['locationService'];
+    /** What the host has named, while it is told of. */
+    named?: object;
+    /** Of what was told of last. */
+    lastLayer?: ILayer;
 
     override onCreate(context: CommandContext) {
       super.onCreate(context);
       this.tooltipWare = context.tooltipWare;
-      this.measureService = context.WTMSService;
+      this.measureService = measuringService(context);
+      this.locationService = context.locationService;
     }
 
     /** @param arg may name something on a layer: it is told of as if it had been pressed */
@@ -44,7 +56,14 @@ export function identifies<Base extends Class<SelectTool>>(
       if (!layer || !feature) return;
       const graphic = new Graphic({ [link]: feature });
       this.selectGraphic(layer, graphic);
+      this.named = feature;
       this.onSelectGraphic(layer, graphic);
+      this.named = undefined;
+    }
+
+    override onUnSelectGraphic() {
+      super.onUnSelectGraphic();
+      leaveTooltips(this);
     }
 
     location(layer: ILayer, place: Partial<Place>, description: Description) {
@@ -55,7 +74,8 @@ export function identifies<Base extends Class<SelectTool>>(
         offset: layer.getOffset(),
         onClose: () => this.cancelSelected(),
       });
-      this.tooltipWare.add(tooltip);
+      this.lastLayer = layer;
+      showTooltip(this, tooltip);
     }
   }
   return Identifies as never;

@@ -1,13 +1,9 @@
-import type { GraphicSelectionSet } from '../../layers/graphic-selection-set';
-import type { Pointer } from '../../map/i-map';
+import type { ILayer } from '../../layers/layer';
+import type { FeatureInfoResult } from '../../web/tiles/feature-info';
 import type { CommandContext, IShowView } from '../host';
-import { unselectAll } from '../selected';
-import { Tool, type ToolOptions } from '../tool';
-import { withProgress } from '../with-progress';
+import { type AskOnceOptions, AskOnceTool } from './ask-once';
 
-interface Options extends ToolOptions {
-  /** The layer that the view is told of. */
-  layerId?: string | number;
+interface Options extends AskOnceOptions {
   /** As the service names them. */
   layers?: string;
   /** So many features at most. */
@@ -21,22 +17,17 @@ interface Options extends ToolOptions {
 }
 
 /** Asks the map's server, once, what lies under the pointer. */
-export class IdentifyBaseMapTool extends Tool {
-  layerId?: string | number;
+export class IdentifyBaseMapTool extends AskOnceTool<FeatureInfoResult> {
   layers: string;
   featureCount: number;
   srs: string;
   format: string;
   showView: IShowView;
-  map!: CommandContext['map'];
-  selectionSet?: GraphicSelectionSet;
   identifyService!: CommandContext['WMSService'];
-  progress!: CommandContext['progress'];
-  promptbox!: CommandContext['promptbox'];
+  protected readonly complaint = '调用要素识别服务异常';
 
   constructor(options: Options = {}) {
     super(options);
-    this.layerId = options.layerId;
     this.layers = options.layers!;
     this.featureCount = options.featureCount!;
     this.srs = options.srs!;
@@ -46,40 +37,27 @@ export class IdentifyBaseMapTool extends Tool {
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.map = context.map;
-    this.selectionSet = context.graphicSelectionSet;
     this.identifyService = context.WMSService;
-    this.progress = context.progress;
-    this.promptbox = context.promptbox;
   }
 
-  override onMouseDown(...[, , x, y]: Pointer) {
-    this.cancelSelected();
-    const { map, layers, selectionSet } = this;
-    const layer = this.layerId === undefined ? undefined : map.findLayer(this.layerId);
+  protected ask(x: number, y: number) {
+    const { map, layers } = this;
     const [width, height] = map.getViewSize() as [number, number];
-    withProgress(
-      this,
-      () =>
-        this.identifyService.getFeatureInfo(
-          layers,
-          [layers],
-          this.featureCount,
-          map.getExtent(),
-          width,
-          height,
-          x,
-          y,
-          this.srs,
-          this.format,
-        ),
-      '调用要素识别服务异常',
-      featureInfoResult => this.showView.activeView({ layer, featureInfoResult, selectionSet }),
+    return this.identifyService.getFeatureInfo(
+      layers,
+      [layers],
+      this.featureCount,
+      map.getExtent(),
+      width,
+      height,
+      x,
+      y,
+      this.srs,
+      this.format,
     );
-    this.activeCommand('NoopTool');
   }
 
-  cancelSelected() {
-    if (this.selectionSet) unselectAll(this.selectionSet);
+  protected show(featureInfoResult: FeatureInfoResult, layer?: ILayer) {
+    this.showView.activeView({ layer, featureInfoResult, selectionSet: this.selectionSet });
   }
 }

@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import type { Element } from '../../elements/element';
 import type { ElementLayer } from '../../layers/element-layer';
 import { Tooltip } from '../../map/widgets/records';
@@ -5,15 +6,16 @@ import { contentOf, type Description } from '../description';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
 import type { CommandContext } from '../host';
 import { anchorOf, describeShape, shapeOf } from './describe-shape';
+import { type MeasuringService, measuringService } from './host-services';
 
 const titles = { point: '坐标测量', line: '长度测量', area: '面积测量' };
 
-const style = { decimals: 6, axes: ['X', 'Y'] as [string, string] };
+const style = { decimals: differences.measuredDecimals, axes: ['X', 'Y'] as [string, string] };
 
 /** Measures what is drawn. It stays on a layer until its tooltip is closed. */
 export class MeasureTool extends DrawTool {
   layer: ElementLayer;
-  WTMSService!: CommandContext['WTMSService'];
+  WTMSService!: MeasuringService;
   tooltipWare!: CommandContext['tooltipWare'];
 
   /** @param options `layer` keeps what was measured */
@@ -30,7 +32,7 @@ export class MeasureTool extends DrawTool {
   override onCreate(context: CommandContext) {
     super.onCreate(context);
     this.tooltipWare = context.tooltipWare;
-    this.WTMSService = context.WTMSService;
+    this.WTMSService = measuringService(context);
   }
 
   override onEndDraw(element: Element) {
@@ -39,7 +41,7 @@ export class MeasureTool extends DrawTool {
       // The layer may have been emptied while the service was measuring.
       if (this.layer.contains(element.id)) this.show(element, measures);
     });
-    this.activeCommand('SelectMeasureLayer', [this.layer.getLayerId()]);
+    this.activeCommand(differences.selectMeasureLayer, [this.layer.getLayerId()]);
   }
 
   show(element: Element, measures: Description) {

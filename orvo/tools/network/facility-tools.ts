@@ -4,14 +4,11 @@ import type { Point } from '../../geometry/point';
 import type { BaseSymbol } from '../../symbols/symbol';
 import type { ClosestFacilityOutput, ServiceAreaOutput } from '../../web/network/answers';
 import type { Line } from '../../web/network/directions';
-import {
-  type BaseRouteInput,
-  ClosestFacilityInput,
-  ServiceAreaInput,
-} from '../../web/network/requests';
+import type { BaseRouteInput } from '../../web/network/requests';
 import type { CommandContext } from '../host';
-import { AnalysisTool, type AnalysisToolOptions, handed } from './analysis-tool';
+import { AnalysisTool, handed } from './analysis-tool';
 import type { FacilitySchema } from './facilities';
+import { ClosestFacilityInput, type HostedToolOptions, ServiceAreaInput } from './hosted-tool';
 import { NetworkDrawType } from './network-tool';
 
 /** Shows facilities; the view puts them into the request. */
@@ -43,7 +40,7 @@ abstract class FacilityTool<Request extends BaseRouteInput, Answer> extends Anal
   }
 }
 
-interface ClosestFacilityToolOptions extends AnalysisToolOptions {
+interface ClosestFacilityToolOptions extends HostedToolOptions {
   routeSymbol?: BaseSymbol;
   /** Of the route that the view points out. */
   routeShowSymbol?: BaseSymbol;
@@ -63,12 +60,11 @@ export class ClosestFacilityTool extends FacilityTool<ClosestFacilityInput, Clos
   /** The route that the view points out. */
   lastElement?: Element;
 
-  protected readonly words = {
-    expressions: 'closestFacilityExpressions',
-    inputView: 'closestFacilityInputView',
+  protected readonly kind = 'closestFacility';
+  protected readonly complaints = {
     incomplete: '在进行最近设施分析之前请设置事件点和设施点。',
     failed: '最近设施分析失败!',
-  } as const;
+  };
 
   constructor(options: ClosestFacilityToolOptions = {}) {
     super(options);
@@ -106,10 +102,6 @@ export class ClosestFacilityTool extends FacilityTool<ClosestFacilityInput, Clos
     this.facilitySchema = schema;
   }
 
-  protected ask(request: ClosestFacilityInput) {
-    return this.networkAnalysisService.closestFacility(this.networkAnalysisLayerName, request);
-  }
-
   /** Draws the best way from each incident; the view shows all. */
   showResult(answer?: ClosestFacilityOutput) {
     this.activeCommand('NoopTool');
@@ -121,7 +113,7 @@ export class ClosestFacilityTool extends FacilityTool<ClosestFacilityInput, Clos
       if (geometry) this.addElement(new Element({ geometry, symbol: this.routeSymbol }));
       Object.assign(incident, { name: `${this.localize('incident')}${index + 1}` });
     }
-    this.showView.activeView({ groups, ...handed(this, 'showRoute') });
+    this.openResults(this.kind, { groups, ...handed(this, 'showRoute') });
   }
 
   /** Points out one route. */
@@ -137,11 +129,8 @@ export class ClosestFacilityTool extends FacilityTool<ClosestFacilityInput, Clos
 export class ServiceAreaTool extends FacilityTool<ServiceAreaInput, ServiceAreaOutput> {
   serviceAreaParameters!: ServiceAreaInput;
 
-  protected readonly words = {
-    expressions: 'serviceAreaExpressions',
-    incomplete: '必须要有设施点！',
-    failed: '服务范围分析失败!',
-  } as const;
+  protected readonly kind = 'serviceArea';
+  protected readonly complaints = { incomplete: '必须要有设施点！', failed: '服务范围分析失败!' };
 
   protected get request() {
     return this.serviceAreaParameters;
@@ -153,9 +142,8 @@ export class ServiceAreaTool extends FacilityTool<ServiceAreaInput, ServiceAreaO
     return { serviceAreaParameters, ...handed(this, 'switchFacilities', 'zoomTo') };
   }
 
-  protected ask(request: ServiceAreaInput) {
-    return this.networkAnalysisService.serviceArea(this.networkAnalysisLayerName, request);
-  }
+  /** Its view has one page only. */
+  protected override backToInput() {}
 
   /** Draws the areas of each facility; the first, which costs the least, lies on top. */
   showResult(answer?: ServiceAreaOutput) {

@@ -5,13 +5,14 @@ import { Tooltip } from '../../map/widgets/records';
 import type { BaseSymbol } from '../../symbols/symbol';
 import type { RouteOutput } from '../../web/network/answers';
 import type { Line } from '../../web/network/directions';
-import { RouteInput } from '../../web/network/requests';
 import { contentOf, type Description } from '../description';
 import type { CommandContext } from '../host';
-import { AnalysisTool, type AnalysisToolOptions, handed } from './analysis-tool';
+import { AnalysisTool, handed } from './analysis-tool';
+import { type HostedToolOptions, RouteInput } from './hosted-tool';
 import { NetworkDrawType } from './network-tool';
+import { guide } from './route-guide';
 
-interface Options extends AnalysisToolOptions {
+interface Options extends HostedToolOptions {
   routeSymbol?: BaseSymbol;
   /** Shows the road that the view points out. */
   roadElement?: Element;
@@ -29,7 +30,7 @@ function directions(angle: number): string {
   const size = Math.abs(angle);
   if (size <= 1) return '前方直行';
   if (size >= 179) return '前方调头';
-  return `前方${angle > 0 ? '右' : '左'}转${size.toFixed(2)}度`;
+  return `前方${angle > 0 ? '右' : '左'}转${guide.angleText(size)}度`;
 }
 
 /** Finds the shortest way through stops. */
@@ -46,12 +47,11 @@ export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
   tooltipWare!: CommandContext['tooltipWare'];
   private hint?: Tooltip;
 
-  protected readonly words = {
-    expressions: 'routeExpressions',
-    inputView: 'routeInputView',
+  protected readonly kind = 'route';
+  protected readonly complaints = {
     incomplete: '在进行最短路径分析之前请设置2个或2个以上的停靠点。',
     failed: '最短路径分析失败!',
-  } as const;
+  };
 
   constructor(options: Options = {}) {
     super(options);
@@ -94,23 +94,19 @@ export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
     }
   }
 
-  protected ask(request: RouteInput) {
-    return this.networkAnalysisService.route(this.networkAnalysisLayerName, request);
-  }
-
   showResult(answer?: RouteOutput, { stops } = this.routeParamters) {
     if (!answer?.route) return this.foundNothing();
-    const { route, roadInfo } = answer;
-    roadInfo?.reset();
+    const { route } = answer;
+    const road = guide.roadsOf(answer);
     answer.normalize(stops[0]!);
     this.addElement(new Element({ geometry: route, symbol: this.routeSymbol }));
     if (this.animation) {
       const symbol = this.routePointElement?.symbol;
       const traveller = new Element({ geometry: route.startPoint(), symbol });
       this.addElement(traveller);
-      this.displayAnimation(traveller, route);
+      this.displayAnimation(traveller, guide.wayOf(route));
     }
-    if (roadInfo) this.showView.activeView({ road: roadInfo, ...handed(this, 'displayRoad') });
+    if (road) this.openResults(this.kind, { road, ...handed(this, 'displayRoad') });
   }
 
   /** Moves an element from vertex to vertex; at the end it disappears. */
@@ -146,7 +142,7 @@ export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
   showTip(road: Element, anchor: Point, description: Description) {
     this.hint = new Tooltip({
       id: road.id,
-      title: '道路指示',
+      title: guide.title,
       anchor,
       content: contentOf(description),
       layerId: this.layer.getLayerId(),
@@ -154,6 +150,6 @@ export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
       onClose: () => this.removeElement(road),
     });
     this.tooltipWare.add(this.hint, false);
-    this.map.pan(road.geometry!);
+    guide.show(this.map, road.geometry as Line, anchor);
   }
 }

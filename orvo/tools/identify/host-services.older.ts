@@ -1,0 +1,42 @@
+import type { Geometry } from '../../geometry/geometry';
+import type { Point } from '../../geometry/point';
+import type { ILayer } from '../../layers/layer';
+import type { Tooltip } from '../../map/widgets/records';
+import type { CommandContext } from '../host';
+
+export const measuringService = (context: CommandContext) => context.measureService;
+
+type MeasuringService = ReturnType<typeof measuringService>;
+
+export function measureLine(
+  line: Geometry,
+  service: MeasuringService,
+  tell: (metres: number) => void,
+) {
+  tell(service.length(line));
+}
+
+export function measureArea(
+  area: Geometry,
+  service: MeasuringService,
+  tell: (perimeter: number, area: number) => void,
+) {
+  tell(service.length(area), service.area(area));
+}
+
+export const pointShown = (point: Point, service: MeasuringService): Point =>
+  service.position(point);
+
+interface Telling extends Pick<CommandContext, 'locationService' | 'tooltipWare'> {
+  named?: object;
+  lastLayer?: ILayer;
+}
+
+/** Leads the map to what the host has named; what was pressed is in view. */
+export function showTooltip({ locationService, named }: Telling, tip: Tooltip) {
+  locationService.location(named && tip.anchor, tip, -1, true);
+}
+
+export function leaveTooltips({ tooltipWare, lastLayer }: Telling) {
+  if (lastLayer) tooltipWare.remove(lastLayer.getLayerId());
+}

@@ -1,0 +1,36 @@
+import type { Feature } from '../../features/feature';
+import type { ILayer } from '../../layers/layer';
+import type { CommandContext, ViewFacade } from '../host';
+import { AskOnceTool } from './ask-once';
+
+type Found = Feature[] | undefined;
+
+/** Asks the map's server, once, what lies under the pointer. */
+export class IdentifyElementTool extends AskOnceTool<Found> {
+  identifyService!: CommandContext['identifyService'];
+  viewFacade!: ViewFacade;
+  protected readonly complaint = '调用元素识别服务异常';
+
+  override onCreate(context: CommandContext) {
+    super.onCreate(context);
+    this.identifyService = context.identifyService;
+    this.viewFacade = context.viewFacade;
+  }
+
+  /** Not available during a request. */
+  override isEnabled(): boolean {
+    return this.progress.status();
+  }
+
+  protected ask(x: number, y: number) {
+    const { map, identifyService } = this;
+    return new Promise<Found>((found, failed) =>
+      identifyService.identify(map.getViewSize()!, map.getExtent(), x, y, found, failed),
+    );
+  }
+
+  protected show(featureSet: Found, layer?: ILayer) {
+    const { selectionSet } = this;
+    this.viewFacade.activeView('centerView', 'identifyView', { layer, featureSet, selectionSet });
+  }
+}
