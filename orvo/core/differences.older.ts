@@ -16,4 +16,6 @@ export const differences = {
   zeroOutline: 3,
   measuredDecimals: 4,
   selectMeasureLayer: 'SelectMeasuerLayer',
+  plotTypes: { algorithm: 'plotalgorithm', polyline: 'polyline', polygon: 'polygon' },
+  dragsChangeHeight: false,
 };

@@ -34,4 +34,12 @@ export const differences = {
   measuredDecimals: 6,
   /** The command that selects on the layer of what was measured. */
   selectMeasureLayer: 'SelectMeasureLayer',
+  /** What plot symbols answer as their type that have none of their own, and the two plainest. */
+  plotTypes: {
+    algorithm: '../PlotAlgorithm',
+    polyline: '../../../sfs/geom/Polyline',
+    polygon: '../../../sfs/geom/Polygon',
+  },
+  /** Signs of a plot symbol get the height of the pointer when they are dragged. */
+  dragsChangeHeight: true,
 };

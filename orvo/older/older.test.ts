@@ -93,9 +93,9 @@ test('answers of services are rebuilt in the classes of both namespaces', () => 
   expect(ClassTable['System.Object']).toBe(Object);
 });
 
-test.each(Object.values(cases).flat())('%s', (...[, run, answer, ...others]) => {
-  expect(run(orvo)).toEqual(answer);
-  expect(run(older)).toEqual(others.length ? others[0] : answer);
+test.each(Object.values(cases).flat())('%s', async (...[, run, answer, ...others]) => {
+  expect(await run(orvo)).toEqual(answer);
+  expect(await run(older)).toEqual(others.length ? others[0] : answer);
 });
 
 test('plot symbols have the same coordinates in both builds', () => {

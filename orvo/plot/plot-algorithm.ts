@@ -1,3 +1,4 @@
+import { differences } from '../core/differences';
 import { SdkObject } from '../core/sdk-object';
 import type { Geometry } from '../geometry';
 import type { Point } from '../geometry/point';
@@ -42,6 +43,6 @@ export class PlotAlgorithm extends SdkObject {
   }
 
   getType(): string {
-    return '../PlotAlgorithm';
+    return differences.plotTypes.algorithm;
   }
 }

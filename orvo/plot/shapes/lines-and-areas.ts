@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import type { Coordinates } from '../../geometry/coordinates';
 import { distance } from '../../geometry/point-list';
 import { all, first, smoothOutline, smoothRoute } from '../control-points';
@@ -8,7 +9,7 @@ import { plotSymbol } from '../plot-symbol';
 /** A line straight from point to point. */
 export class PolylineAlgorithm extends plotSymbol({
   $type: 'PolylineAlgorithm',
-  type: '../../../sfs/geom/Polyline',
+  type: differences.plotTypes.polyline,
   points: [2, 100],
   wholeFromStart: true,
   from: all,
@@ -18,7 +19,7 @@ export class PolylineAlgorithm extends plotSymbol({
 /** An area with straight sides. */
 export class PolygonAlgorithm extends plotSymbol({
   $type: 'PolygonAlgorithm',
-  type: '../../../sfs/geom/Polygon',
+  type: differences.plotTypes.polygon,
   points: [3, 100],
   wholeFromStart: true,
   from: all,

@@ -1,3 +1,4 @@
+import { differences } from '../../core/differences';
 import { SdkObject } from '../../core/sdk-object';
 import { Element } from '../../elements/element';
 import { PlotElement } from '../../elements/plot-element';
@@ -91,7 +92,8 @@ export class EditMode extends SdkObject {
     for (const [place, part] of parts.entries()) {
       if (!part) continue;
       part.offset(change);
-      if (part.getGeometryType() === GeometryType.Point && (part as Point).z) (part as Point).z = z;
+      const isRaised = part.getGeometryType() === GeometryType.Point && (part as Point).z;
+      if (isRaised && differences.dragsChangeHeight) (part as Point).z = z;
       (element.elements[place] as Element).geometry = part;
     }
     this.plotLayer.update(element);

@@ -93,7 +93,7 @@ export class PlotTool extends Tool {
     this.finishCoordinate = undefined;
     this.map.resumeDbClick();
     this.removeDrawn(this.plotElement);
-    this.removeDrawn(this.drawElement);
+    this.hidePreview();
   }
 
   override onMouseDown(...[button, , , , x, y]: Pointer) {
@@ -143,7 +143,7 @@ export class PlotTool extends Tool {
     const { plot } = this.plotElement!;
     const parts = this.algorithm.createGeometries(plot, cursor);
     if (plot.controlPointCount() > 1) {
-      this.removeDrawn(this.drawElement);
+      this.hidePreview();
       this.updateElement(parts);
     } else if (parts && this.drawElement) {
       this.shape(this.drawElement, parts.slice(0, 1));
@@ -196,7 +196,7 @@ export class PlotTool extends Tool {
     this.pushNum = 0;
     this.map.resumeDbClick();
     this.activeCommand(this.activeCommandName);
-    this.removeDrawn(this.drawElement);
+    this.hidePreview();
   }
 
   normalizeGeos(parts: Geometry[]) {
@@ -221,6 +221,13 @@ export class PlotTool extends Tool {
       part.setSpatialReference(this.spatialRef.srid);
       (elements[place] as Element).geometry = part;
     }
+  }
+
+  /** The next drawing would begin with the old line. */
+  private hidePreview() {
+    if (!this.drawElement) return;
+    this.plotLayer.remove(this.drawElement);
+    (this.drawElement.elements[0] as Element).geometry = undefined;
   }
 
   private removeDrawn(element?: PlotElement) {

@@ -1,5 +1,7 @@
 import { Element } from '../../elements/element';
 import type { Geometry } from '../../geometry/geometry';
+import { GeometryType } from '../../geometry/geometry-type';
+import { Polyline } from '../../geometry/lines/polyline';
 import type { Point } from '../../geometry/point';
 import { Tooltip } from '../../map/widgets/records';
 import type { BaseSymbol } from '../../symbols/symbol';
@@ -31,6 +33,14 @@ function directions(angle: number): string {
   if (size <= 1) return '前方直行';
   if (size >= 179) return '前方调头';
   return `前方${angle > 0 ? '右' : '左'}转${guide.angleText(size)}度`;
+}
+
+/** The map doesn't draw single paths, in which some services describe roads. */
+function drawable(line: Line): Line {
+  if (line.getGeometryType() !== GeometryType.Path) return line;
+  const polyline = new Polyline();
+  polyline.addGeometry(line);
+  return polyline;
 }
 
 /** Finds the shortest way through stops. */
@@ -132,7 +142,7 @@ export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
     this.hint = undefined;
     this.removeElement(road);
     if (!show || !geometry) return;
-    road.geometry = geometry;
+    road.geometry = drawable(geometry);
     this.addElement(road);
     if (angle == null) return;
     const end = geometry.getPoint(geometry.getPointCount() - 1)!;
