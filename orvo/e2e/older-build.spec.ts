@@ -4,6 +4,9 @@ import type { PictureMarkerSymbol } from '../symbols/markers';
 import type { BaseSymbol } from '../symbols/symbol';
 import type { AjaxHttp } from '../web/ajax-http.older';
 import type * as meetings from '../web/meetings';
+import type { RoadInfo } from '../web/network';
+import type { IdentifyService } from '../web/tiles/identify-service';
+import { hands } from './hand';
 import { expect, expectColors, openMap, test } from './sdk';
 
 declare global {
@@ -277,4 +280,117 @@ test('markers of a library hold their pictures as bare texts, which the map and 
     '150 108': '#ffffff',
     '15 215': '#ff0000',
   });
+});
+
+/** What the older build publishes of its tools. */
+type Tools = typeof orvo & {
+  cmds: typeof orvo.basic & typeof orvo.analyst;
+  models: typeof orvo.analyst;
+  iden: { IdentifyService: typeof IdentifyService };
+  lang: typeof orvo.core;
+};
+
+test('what lies under the pointer is told by the host’s views, services and tooltips', async ({
+  page,
+}) => {
+  await openMap(page);
+  await page.route(/wms\?/, route => {
+    const features = [{ type: 'Feature', properties: { name: 'Hall' }, geometry: null }];
+    return route.fulfill({ json: { type: 'FeatureCollection', features } });
+  });
+  const told = await page.evaluateHandle(() => {
+    const { cmd, cmds, ext, ele, geom, lys, iden, syms } = orvo as Tools;
+    // Presses follow one another faster here than a reader's.
+    map.doubleClickZoom.setActive(false);
+    const told: unknown[] = [];
+    const layer = new lys.ElementLayer({ id: 'plan' });
+    map.addLayer(layer);
+    const manager = new cmd.CommandManager();
+    const tooltipWare = new ext.TooltipWare({ map });
+    const geometry = new geom.Polyline({ spatialReference: 3857 });
+    const symbol = new syms.SimpleLinesymbol();
+    const templateElement = new ele.Element({ geometry, symbol });
+    manager.add(new cmds.IdentifyElementTool({ id: 'Identify', layerId: 'plan' } as object));
+    manager.add(new cmds.MeasureTool({ id: 'Measure', layer, drawLayer: layer, templateElement }));
+    manager.add(new cmds.NoopTool({ id: 'NoopTool' }));
+    const commandNotify = new cmd.CommandNotify({ manager });
+    manager.onCreate({
+      ...{ map, commandNotify, tooltipWare, spatialRef: { srid: 3857 } },
+      graphicSelectionSet: new lys.GraphicSelectionSet(),
+      progress: { show() {}, close() {}, status: () => false },
+      promptbox: { error: text => told.push(text), notify() {} },
+      identifyService: new iden.IdentifyService({ url: '/wms', layer: 'city', srs: 'EPSG:3857' }),
+      measureService: new ext.MeasureService({ projectService: new ext.ProjectService() }) as never,
+      viewFacade: {
+        activeView(panel, view, shown) {
+          const { layer, featureSet } = shown as { layer: object; featureSet: object[] };
+          told.push(panel, view, 'id' in layer && layer.id, featureSet.length);
+        },
+        showView() {},
+      },
+    });
+    Object.assign(globalThis, { run: (name: string) => commandNotify.activeCommand(name) });
+    commandNotify.activeCommand('Identify');
+    return told;
+  });
+  const { press } = hands.mouse(page);
+  await press([20, 30], [40, 40]);
+  await expect.poll(() => told.jsonValue()).toEqual(['centerView', 'identifyView', 'plan', 1]);
+  await page.evaluate('run("Measure")');
+  await press([20, 20], [120, 20], [120, 20]);
+  await expect(page.locator('.popup-content')).toHaveText('长度:100m');
+});
+
+test('a route is found, and its roads are shown', async ({ page }) => {
+  const tagged = (name: string, members: object) => ({ $type: `${name},urn`, ...members });
+  const path = (...xs: number[]) =>
+    tagged('Path', { points: xs.map(x => tagged('Point', { x, y: 0 })) });
+  const sent: object[] = [];
+  await page.route('/network/route', route => {
+    sent.push(route.request().postDataJSON());
+    const json = tagged('RouteResult', {
+      route: tagged('Polyline', { paths: [path(0, 50)] }),
+      road: tagged('RoadInfo', { name: '大街', road: path(50, 0) }),
+    });
+    return route.fulfill({ json });
+  });
+  await openMap(page);
+  const told = await page.evaluateHandle(() => {
+    const { cmds, ele, geom, lang, lys, network, syms, commu, ext } = orvo as Tools & Services;
+    const layer = new lys.ElementLayer({ id: 'plan' });
+    map.addLayer(layer);
+    const told: unknown[] = [];
+    const color = new syms.Color({ r: 255 });
+    const symbol = new syms.SimpleLinesymbol({ width: 9, color });
+    const roadElement = new ele.Element({ symbol });
+    const tool = new cmds.RouteTool({ layer, roadElement });
+    const client = { url: '/network', http: new commu.AjaxHttp({}) as never };
+    const deserializer = new lang.Deserializer();
+    tool.onCreate({
+      ...{ map, spatialRef: { srid: 3857 }, tooltipWare: new ext.TooltipWare({ map }) },
+      progress: { show() {}, close() {}, status: () => false },
+      networkAnalysis: new network.RestNetworkAnalysisService({ ...client, deserializer }),
+      viewFacade: {
+        showView: (name: string, shown: unknown) => told.push([name, shown]),
+        activeView(_panel: string, name: string, view: typeof tool & { road: RoadInfo }) {
+          told.push(name);
+          if (view.road) return view.displayRoad(view.road.road, 90, true);
+          for (const x of [0, 50]) view.routeParamters.addStop(new geom.Point({ x }));
+          view.analysis();
+        },
+      },
+    } as never);
+    tool.onClick();
+    return told;
+  });
+  await expect
+    .poll(() => told.jsonValue())
+    .toEqual(['routeInputView', ['routeInputView', false], 'routeDetailView']);
+  expect(Object.keys(sent[0]!)).toEqual([
+    ...['$type', 'barriers', 'impedanceAttribute', 'useHierarchy'],
+    ...['stops', 'travelPlanning', 'ignoreInvalidLocations'],
+  ]);
+  await expect(page.locator('.popup-content')).toHaveText('提示:前方右转90度');
+  // The road ends in the middle of the map, and runs to it from the left.
+  await expectColors(page, { '75 100': '#ff0000', '125 100': '#ffffff' });
 });

@@ -8,12 +8,21 @@ export const measuringService = (context: CommandContext) => context.measureServ
 
 type MeasuringService = ReturnType<typeof measuringService>;
 
+/** When the service fails, nothing is told, and the tool goes on. */
+function attempt(measure: () => void) {
+  try {
+    measure();
+  } catch (error) {
+    console.error(error);
+  }
+}
+
 export function measureLine(
   line: Geometry,
   service: MeasuringService,
   tell: (metres: number) => void,
 ) {
-  tell(service.length(line));
+  attempt(() => tell(service.length(line)));
 }
 
 export function measureArea(
@@ -21,7 +30,7 @@ export function measureArea(
   service: MeasuringService,
   tell: (perimeter: number, area: number) => void,
 ) {
-  tell(service.length(area), service.area(area));
+  attempt(() => tell(service.length(area), service.area(area)));
 }
 
 export const pointShown = (point: Point, service: MeasuringService): Point =>
