@@ -206,6 +206,8 @@ for (const kind of ['ElementLayerExt', 'CanvasLayerExt']) {
     }, kind);
     const steps: [run: () => unknown, left: string, right: string][] = [
       [() => layers.getCount(), green, red],
+      // Tools end an editing that may not have begun.
+      [() => layers.unSelectEdit(new orvo.lys.Graphic({ element: undefined })), green, red],
       [() => layers.sendToBottom(area), red, red],
       [() => layers.sendToBottom(picture), green, blue],
       [() => layers.showElement(area, false), red, blue],

@@ -111,8 +111,9 @@ function twoLayers(Base: typeof ElementLayer, isPicture: (element: ElementBase) 
     addOperations(Layers, {
       [name](this: Layers, ...args: [ElementBase | Graphic, ...never[]]) {
         const [item] = args;
-        if (!item) return;
-        const layer = this.holderOf('element' in item ? item.element! : item);
+        const element = item && 'element' in item ? item.element : item;
+        if (!element) return;
+        const layer = this.holderOf(element);
         Reflect.apply(layer === this ? Base.prototype[name] : layer[name], layer, args);
       },
     });
