@@ -136,3 +136,25 @@ test('a search bar that asks at its button asks at once when emptied', async () 
   await type('');
   expect(search.mock.calls).toEqual([['8641'], ['']]);
 });
+
+test('leaving a search takes away what was picked, and the way out', async () => {
+  const text = ref('手动火灾报警按钮');
+  const search = vi.fn();
+  createApp(() =>
+    h(SearchBar, {
+      picks: true,
+      modelValue: text.value,
+      'onUpdate:modelValue'(typed: string) {
+        text.value = typed;
+      },
+      onSearch: search,
+    }),
+  ).mount('#app');
+  const leave = () => document.querySelector<HTMLElement>('header > button');
+  document.querySelector('input')?.dispatchEvent(new Event('focus'));
+  await nextTick();
+  leave()?.click();
+  await nextTick();
+  expect([text.value, leave()]).toEqual(['', null]);
+  expect(search).toHaveBeenCalledExactlyOnceWith('');
+});
