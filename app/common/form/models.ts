@@ -39,12 +39,12 @@ export function useModels({ caller, sourceId, fills, locked, keepsModel }: Model
     if (brand && models.typeId === typeId && !models.brand) await takeBrand(brand, preference);
   }
 
-  async function takeBrand(brand: string, preference?: Preference) {
+  async function takeBrand(brand: string, preference?: Preference, shown = '') {
     const { typeId } = models;
-    Object.assign(models, { brand, model: '' });
+    Object.assign(models, { brand, model: shown });
     if (!fills.includes('model') || !brand) return;
     const model = choose(await findModels(brand, typeId), preference?.model);
-    const untouched = models.typeId === typeId && models.brand === brand && !models.model;
+    const untouched = models.typeId === typeId && models.brand === brand && models.model === shown;
     if (model && untouched) models.model = model;
   }
 
@@ -70,7 +70,7 @@ export function useModels({ caller, sourceId, fills, locked, keepsModel }: Model
   }
 
   function newBrandAndModelReload(pick: BrandModelPick) {
-    if (keepsModel && pick.type === modes.brand) models.brand = pick.data;
+    if (keepsModel && pick.type === modes.brand) takeBrand(pick.data, undefined, models.model);
     else reloadBrandAndModel(pick);
   }
 

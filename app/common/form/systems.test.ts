@@ -39,6 +39,9 @@ test('a type picked meanwhile stays; a new brand keeps the model, a picked one c
   offers.reloadBrandAndModel({ type: 'hotstModel', data: 'ZH-2' });
   offers.newBrandAndModelReload({ type: 'hostBrand', data: '新牌' });
   expect(models).toMatchObject({ brand: '新牌', model: 'ZH-2' });
+  service.answers.findNonHostModelByLike = ['XP-1'];
+  offers.newBrandAndModelReload({ type: 'hostBrand', data: '新牌' });
+  await vi.waitUntil(() => models.model === 'XP-1');
   offers.reloadBrandAndModel({ type: 'hostBrand', data: '中恒' });
   expect(models).toMatchObject({ brand: '中恒', model: '' });
 });
