@@ -10,7 +10,7 @@ import { type HostDeviceOptions, useHostDevice } from './hostDevice.ts';
 /** In what the forms that correct a host device differ. */
 export interface CorrectionOptions extends Pick<HostDeviceOptions, 'form' | 'caller'> {
   deviceId: string;
-  /** The point on the indoor map that the form starts with, when not with the device's own. */
+  /** The point on the indoor map that the form starts with, where it isn't the device's own. */
   mapPoint?: Partial<MapPoint>;
   fromType: string | undefined;
   /** Shown when the change wasn't answered. */
@@ -21,7 +21,7 @@ export interface CorrectionOptions extends Pick<HostDeviceOptions, 'form' | 'cal
 
 /** A device on a control host, as the archive holds it, and the change that the installer applies for. */
 export function useCorrection(options: CorrectionOptions) {
-  const { form, caller, deviceId, mapPoint, fromType, noAnswer, followUp } = options;
+  const { form, caller, deviceId, mapPoint = {}, fromType, noAnswer, followUp } = options;
   const detail = useKnown(
     () => deviceId,
     () => findDevice(deviceId, UNKNOWN_ERROR),
@@ -39,7 +39,7 @@ export function useCorrection(options: CorrectionOptions) {
   function show(found: DeviceDetail) {
     device.fill(found);
     address.value = found.deviceAddress ?? '';
-    const { mapx, mapy } = mapPoint ?? found;
+    const { mapx = found.mapx, mapy = found.mapy } = mapPoint;
     site.fill({ ...found, mapx, mapy });
   }
 
