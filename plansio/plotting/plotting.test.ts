@@ -7,9 +7,11 @@ const {
   GeometryFactory,
   GeometryFactoryItemStyle,
   GeoRandom,
+  MultiPath,
   MultiPoint,
   Path,
   Point,
+  Polygon,
   Region,
 } = Plansio.Qmap.Geometry;
 const { PathCustomized, RegionCustomized, MultiPathCustomized } = GeoCustomized;
@@ -298,6 +300,14 @@ describe('a customized geometry', () => {
     const copy = GeoWKTHelper.BuildGeometryFromWKT(`${geometry}`)!;
     expect(copy).toBeInstanceOf(Class);
     expect(copy.IsEqual(geometry)).toBe(true);
+  });
+
+  test('comes back as a plain one from the text of a polygon or a list of paths', () => {
+    const paths = new MultiPath();
+    paths.Add(arrow());
+    for (const outer of [new Polygon(arrow(RegionCustomized)), paths]) {
+      expect(GeoWKTHelper.BuildGeometryFromWKT(`${outer}`)?.IsEqual(outer)).toBe(true);
+    }
   });
 
   test('asks the factories of the host for what it doesn’t know', () => {

@@ -140,8 +140,10 @@ function readMembers<Collection extends GeometryCollection>(
   return collection;
 }
 
-const readTagged = (parser: WKTParser, collection: GeometryCollection) =>
-  readMembers(parser, collection, () => readNested(parser));
+const readTagged = <Collection extends GeometryCollection>(
+  parser: WKTParser,
+  collection: Collection,
+): Collection => readMembers(parser, collection, () => readNested(parser));
 
 /** Reads a polygon whose rings `readRing` fills. */
 function readPolygon(
@@ -174,7 +176,7 @@ const readOgcPolygon = (parser: WKTParser, coordinateType?: number, envelope?: B
   readPolygon(parser, ring => readPoints(parser, ring), coordinateType, envelope);
 
 const readShortPolygon = (parser: WKTParser, envelope?: BoundingBox) =>
-  readPolygon(parser, ring => readTagged(skipTag(parser), ring) as Region, eXY, envelope);
+  readPolygon(parser, ring => readPath(parser, ring), eXY, envelope);
 
 const customizedClasses = new Map<number, CustomizedClass<GeometryCollection>>([
   [kinds.ePath.code, PathCustomized],
@@ -220,6 +222,14 @@ function readCustomized(parser: WKTParser): Geometry | null {
 function skipTag(parser: WKTParser): WKTParser {
   if (parser.Next() !== WKTToken.eWord) parser.Hold();
   return parser;
+}
+
+/** Reads a path or ring in a short form. One that was drawn by a recipe keeps only what it gives. */
+function readPath<List extends Path>(parser: WKTParser, path: List): List {
+  if (skipTag(parser).getName() !== 'C') return readTagged(parser, path);
+  const shape = readCustomized(parser);
+  if (shape) path.Merge(0, shape);
+  return path;
 }
 
 /** Reads what is written as a few points; a number between commas comes as the x of a point. */
@@ -295,7 +305,7 @@ const readers = new Map<string, Read>([
   [
     'MPH',
     (parser, envelope) =>
-      readMembers(parser, new MultiPath(envelope), () => readTagged(skipTag(parser), new Path())),
+      readMembers(parser, new MultiPath(envelope), () => readPath(parser, new Path())),
   ],
   [
     'MPN',
