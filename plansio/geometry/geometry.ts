@@ -19,7 +19,8 @@ export interface SpatialReference {
 type Relation = (other: Geometry | null) => boolean;
 
 export function ReferencesMatch(a: SpatialReference | null, b: SpatialReference | null): boolean {
-  if (!a || !b) return a === b;
+  // Scripts may also say undefined for none.
+  if (!a || !b) return !a && !b;
   return a.IsEqual(b) || b.IsEqual(a);
 }
 
