@@ -92,7 +92,7 @@ export interface MonitoredObject {
 export interface TransmissionDevice {
   /** IMEI or serial number. */
   controlHost: string;
-  factory: string;
+  factory?: string;
   sourceId: string;
 }
 
