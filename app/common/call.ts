@@ -35,6 +35,16 @@ export interface CallOptions extends Partial<Feedback> {
   newest?: string;
 }
 
+/** By the name of a question that runs: takes away what shows that it does. */
+const waiting = new Map<string, () => void>();
+
+/** Gives up a question of this page: its answer is never handled, and nothing shows any more that it runs. */
+export function giveUp(question: string) {
+  bridge.cancelRequests(question);
+  waiting.get(question)?.();
+  waiting.delete(question);
+}
+
 /**
  * Asks a service. Gives nothing when no answer came or the service refused; by then the installer
  * has seen why, in the way that the options say.
@@ -48,10 +58,13 @@ export async function call<Fields, Data>(
 ): Promise<Success<Data> | undefined> {
   if (bridge.closed) return never;
   const feedback = { ...standard, ...options };
-  if (options.newest) bridge.cancelRequests(options.newest);
+  const { newest } = options;
+  if (newest) giveUp(newest);
   const done = wait(feedback);
+  if (newest) waiting.set(newest, done);
   const answer = await send<Data>(endpoint, fields as Record<string, FieldValue>, options);
   done();
+  if (newest) waiting.delete(newest);
   const taken = answer?.code === 'success';
   const reason = answer
     ? (feedback.refused ?? (answer.message || UNKNOWN_ERROR))

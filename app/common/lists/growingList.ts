@@ -1,7 +1,6 @@
 import { bridge } from 'platform';
 import { ref, shallowRef } from 'vue';
-import type { CallOptions } from '../call.ts';
-import { hideLoading } from '../feedback.ts';
+import { type CallOptions, giveUp } from '../call.ts';
 
 /** How long what stands below the list can still be read after an answer, in milliseconds. */
 const READABLE = 1000;
@@ -43,8 +42,7 @@ export function useGrowingList<Row>(
 
   /** Shows these rows, whatever is still being asked. */
   function show(list: Row[] | undefined) {
-    bridge.cancelRequests(name);
-    hideLoading();
+    giveUp(name);
     endWaiting();
     rows.value = list;
   }

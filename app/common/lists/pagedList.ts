@@ -1,8 +1,6 @@
-import { bridge } from 'platform';
 import { ref, shallowRef } from 'vue';
 import type { Page } from '../../services/index.ts';
-import type { CallOptions } from '../call.ts';
-import { hideLoading } from '../feedback.ts';
+import { type CallOptions, giveUp } from '../call.ts';
 
 /**
  * A list to which each further page is added. A page counts when its answer came: one that failed is
@@ -43,8 +41,7 @@ export function usePagedList<Row>(
     more: () => running ?? start(pages + 1),
     /** Takes the list away. */
     clear() {
-      bridge.cancelRequests(name);
-      hideLoading();
+      giveUp(name);
       running = undefined;
       rows.value = undefined;
       isFinished.value = false;
