@@ -71,7 +71,7 @@ export interface Bridge {
   clearCache(): Promise<void>;
 
   // What the phone shows. Every page has one toast; showing another replaces it. A page that was closed
-  // can still say how something ended.
+  // can still say how something ended. That something loads shows only while its window is in front.
   showToast(toast: Toast): void;
   hideToast(): void;
   /** A short message at the lower edge of the screen. */

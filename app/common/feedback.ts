@@ -5,9 +5,10 @@ const DURATION = 2000;
 
 let loading = false;
 
+/** Shows until `hideLoading`, however long that takes: a page without it seems to have nothing. */
 export function showLoading(title = '加载中') {
   loading = true;
-  bridge.showToast({ kind: 'loading', title, duration: DURATION });
+  bridge.showToast({ kind: 'loading', title });
 }
 
 /** Takes away the page's loading toast, but never a message that the installer should read. */

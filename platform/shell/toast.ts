@@ -1,6 +1,7 @@
 import type { Bridge, Toast } from '../bridge.ts';
 import { element, overlays } from './dom.ts';
 import type { Page } from './page.ts';
+import { topWindow } from './windows.ts';
 
 const marks: Partial<Record<Toast['kind'], string>> = { loading: '', success: 'âœ“', fail: '!' };
 
@@ -8,8 +9,8 @@ const marks: Partial<Record<Toast['kind'], string>> = { loading: '', success: 'â
 let toast: { page: Page; kind: Toast['kind']; hide: () => void } | undefined;
 let message: (() => void) | undefined;
 
-function show(box: HTMLElement, duration: number | undefined): () => void {
-  overlays.append(box);
+function show(box: HTMLElement, duration: number | undefined, place = overlays): () => void {
+  place.append(box);
   const timer = duration === undefined ? undefined : setTimeout(() => box.remove(), duration);
   return () => {
     clearTimeout(timer);
@@ -38,13 +39,15 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
 
   return {
     showToast({ kind, title, duration }) {
-      if (page.closed && kind === 'loading') return;
+      // What loads is waited for in its own window: another one that opens covers the toast.
+      const place = kind === 'loading' ? topWindow() : undefined;
+      if (place && (page.closed || place.name !== page.windowName)) return;
       toast?.hide();
       const mark = marks[kind];
       const box = element('div', 'toast', element('span', '', title));
       if (mark !== undefined) box.prepend(element('span', `mark ${kind}`, mark));
       box.role = 'status';
-      const hide = show(box, duration ?? (kind === 'loading' ? undefined : 2000));
+      const hide = show(box, duration ?? (kind === 'loading' ? undefined : 2000), place?.box);
       toast = { page, kind, hide };
     },
     hideToast,
