@@ -37,6 +37,17 @@ test('what comes late for an earlier type says nothing about this one', async ()
   expect([known.value, taken]).toEqual(['of b', ['of b']]);
 });
 
+test('taps that ask while an answer is on its way all go on with the first that comes', async () => {
+  const { type, answers, taken, known } = open();
+  type.value = 'a';
+  const taps = [arrived(known), arrived(known)];
+  answers[0]('first');
+  answers[1]('second');
+  answers[2](undefined);
+  expect(await Promise.all(taps)).toEqual([true, true]);
+  expect([known.value, taken, answers.length]).toEqual(['first', ['first'], 3]);
+});
+
 test('what was lost is asked again, also when the type changes meanwhile', async () => {
   const { type, answers, known } = open();
   type.value = 'a';

@@ -28,15 +28,13 @@ export function useKnown<Value>(
   const value = computed(() =>
     known.value?.subject === subject() ? known.value.value : undefined,
   );
-  let newest = 0;
 
   async function ask(feedback: Partial<Feedback> = {}) {
-    const question = ++newest;
     const asked = subject();
     known.value = undefined;
     const found = await find(asked, feedback);
-    // Another question took over, or there is nothing to ask about any more.
-    if (question !== newest || asked !== subject()) return true;
+    // There is something else to ask about by now, or an impatient tap had asked the same.
+    if (asked !== subject() || value.value !== undefined) return true;
     if (found === undefined) return false;
     known.value = { subject: asked, value: found };
     take?.(found);
