@@ -178,7 +178,14 @@ test('what is being typed stays in sight when the keyboard takes its part of the
   const form = new InstallForm(phone);
   await form.open('望江商务大厦', '862701041000076');
   await form.field('具体位置').focus();
+  const button = form.screen.getByRole('button', { name: '确认安装' });
+  // Where there is room for the button, too, it doesn't cover the field.
+  await phone.page.setViewportSize({ width: 390, height: 508 });
+  await expect(async () => {
+    const [field, below] = [await form.field('具体位置').boundingBox(), await button.boundingBox()];
+    expect((field?.y ?? 0) + (field?.height ?? 0)).toBeLessThan(below?.y ?? 0);
+  }).toPass();
   await phone.page.setViewportSize({ width: 360, height: 340 });
-  await expect(form.screen.getByRole('button', { name: '确认安装' })).not.toBeInViewport();
+  await expect(button).not.toBeInViewport();
   await expect(form.field('具体位置')).toBeInViewport({ ratio: 1 });
 });
