@@ -1,6 +1,7 @@
 import { bridge } from 'platform';
 import { ref, shallowRef } from 'vue';
 import { type CallOptions, giveUp } from '../call.ts';
+import { keptRows } from './keptRows.ts';
 
 /** How long what stands below the list can still be read after an answer, in milliseconds. */
 const READABLE = 1000;
@@ -27,9 +28,8 @@ export function useGrowingList<Row>(
     const found = await ask(pageSize, { ...options, newest: name });
     if (growth.value && found && found.length < pageSize) growth.value = '没有啦！';
     endWaiting();
-    if (!found) return;
-    rows.value = found;
-    pages.value = counted;
+    rows.value = found ?? keptRows(rows.value);
+    if (found) pages.value = counted;
   }
 
   function endWaiting() {

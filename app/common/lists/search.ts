@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue';
 import { onEvent } from '../../contracts/index.ts';
+import { keptRows } from './keptRows.ts';
 
 /**
  * The rows that the last search has found; at first, all rows. The rows stay as they are when `find`
@@ -10,8 +11,7 @@ export function useSearch<Row>(find: (keyword: string) => Promise<Row[] | undefi
   let last = '';
   async function search(keyword: string) {
     last = keyword;
-    const found = await find(keyword);
-    if (found) rows.value = found;
+    rows.value = (await find(keyword)) ?? keptRows(rows.value);
   }
   search('');
   onEvent('taken', () => search(last));
