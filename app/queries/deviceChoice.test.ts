@@ -81,3 +81,12 @@ test('a text typed meanwhile keeps the list open, and one page opens at most', a
   await vi.advanceTimersByTimeAsync(3000);
   expect(phone.opened).toEqual([detail]);
 });
+
+test('a device picked meanwhile is the only one that opens', async () => {
+  await answer({ code: 'success', data: { rows: [{ deviceId: 'D1' }] } });
+  type('机');
+  await answer(nothing);
+  document.querySelector<HTMLElement>('.row')?.click();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(phone.opened).toEqual([['fastEqmMessageWin', { ...lookup, deviceId: 'D1' }]]);
+});
