@@ -19,6 +19,8 @@ type TagForm = TakesFloorPlace &
   TakesPlanPoint & {
     /** The installer comes back from the success page. */
     successReload(): void;
+    /** For other code of the page itself: whether the GIS feature service knows a floor. */
+    mapHasPntData(floorId: string, callback: (known: boolean) => void): void;
   };
 
 export interface TagFrames {
