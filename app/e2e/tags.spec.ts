@@ -208,4 +208,13 @@ test('tags of all uses and states are found by their ID', async ({ phone }) => {
   await expect(phone.shown('请输入大小写字母加数字')).toBeVisible();
   const asked = (await phone.asked('findTags')).map(([[, text]]) => text);
   expect(asked).toEqual(['', 'L100', 'L1001']);
+
+  // What the service doesn't know is null, and it has states that are its own affair.
+  const place = { unitId: '1001', buildName: 'A座', floorName: null, deviceAddress: null };
+  const deviceInfo = { ...place, deviceId: 'D1', unitName: '望江商务大厦', frid: null };
+  const found = { id: 'R1', createTime: null, operationModule: 6, recordStatus: 0, deviceInfo };
+  const answer = { data: [found, { ...found, id: 'R2', recordStatus: 4 }] as never };
+  await phone.backend.answer('findTags', answer);
+  await input.fill('');
+  await expect(cards).toHaveText([/望江商务大厦创建标签用途:设备标签安装位置:A座标签ID:-删除记录/]);
 });

@@ -2,7 +2,12 @@ import { call } from '../common/call.ts';
 import { adminCodeOf } from '../common/indoorMap.ts';
 import { recordDeletion, useDeletion } from '../common/lists/deletion.ts';
 import { openWindow } from '../contracts/index.ts';
-import { endpoints, type TagRecord } from '../services/index.ts';
+import {
+  endpoints,
+  type LabelledDevice,
+  type PatrolTag,
+  type TagRecord,
+} from '../services/index.ts';
 
 const PATROL_TAG = 4;
 
@@ -11,22 +16,24 @@ export const isPatrolTag = ({ operationModule }: TagRecord) => operationModule =
 /** What a card tells about the record's tag. */
 export function linesOf(record: TagRecord): [label: string, value: unknown][] {
   const { bluetoothInfo: tag, deviceInfo: device } = record;
-  const { buildName = '', floorName = '', deviceAddress = '' } = tag ?? device ?? {};
-  const place = buildName + floorName + deviceAddress;
   if (!isPatrolTag(record)) {
     return [
       ['标签用途:', '设备标签'],
-      ['安装位置:', place],
+      ['安装位置:', placeOf(device)],
       ['标签ID:', device?.frid],
     ];
   }
   return [
     ['标签用途:', '巡检巡查'],
     ['标签类型:', tag?.deviceTypeName],
-    ['安装位置:', place],
+    ['安装位置:', placeOf(tag)],
     ['标签ID:', tag?.viewBluetoothId],
   ];
 }
+
+/** The service leaves a part out, or sends `null` for it. */
+const placeOf = (tagged: PatrolTag | LabelledDevice | undefined) =>
+  [tagged?.buildName, tagged?.floorName, tagged?.deviceAddress].join('');
 
 export function openEditor(record: TagRecord) {
   // The floor's map will want it soon.

@@ -10,6 +10,10 @@ export const AUDIT_FAILED = 2;
 /** In the order of their tabs. */
 const states: RecordStatus[] = [NOT_SYNCED, AUDIT_FAILED, SYNCED];
 
+/** Whether a record is in one of these states; in any other it isn't for installers. */
+export const hasTab = ({ recordStatus }: { recordStatus: RecordStatus }) =>
+  states.includes(recordStatus);
+
 /**
  * The state in which a list shows its install records, and whether any of them failed their audit, which
  * the records hub is told, too. Kinds: 1 regular devices, 2 tags, 3 videos. `StateTabs` switches.
