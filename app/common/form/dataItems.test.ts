@@ -1,19 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { DataItem } from '../../services/index.ts';
-import { arrived } from '../known.ts';
 import { complete } from './checks.ts';
 import { channelDigits, useDataItems } from './dataItems.ts';
 
 const bridge = vi.hoisted(() => ({
   items: undefined as unknown,
-  isReached: true,
   toast: '',
   cancelRequests() {},
   request(_: unknown, callback: (answer: unknown) => void) {
-    const answer = { code: 'success', data: { dataAcquisitionItem: this.items } };
-    callback(this.isReached ? answer : undefined);
+    callback({ code: 'success', data: { dataAcquisitionItem: this.items } });
   },
-  hideToast() {},
   showToast({ title }: { title: string }) {
     this.toast = title;
   },
@@ -61,16 +57,6 @@ test('a record fills its fields; a choice that it doesn’t hold isn’t made up
   const items = [power, remark, size];
   expect((await open(items, { power: 7, size: '2' })).values()).toEqual({ power: '7', size: '2' });
   expect((await open(items, { power: 7, size: '9' })).values()).toEqual({ power: '7' });
-});
-
-test('a choice that comes only when the form is sent is shown first', async () => {
-  bridge.items = [size];
-  bridge.isReached = false;
-  const form = useDataItems(() => '06010000');
-  bridge.isReached = true;
-  expect(await arrived(form)).toBe(false);
-  expect(bridge.toast).toBe('请输入口径');
-  expect(await arrived(form)).toBe(true);
 });
 
 test('a type may ask for nothing', async () => {

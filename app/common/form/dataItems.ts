@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue';
 import { type DataItem, endpoints } from '../../services/index.ts';
 import { call } from '../call.ts';
-import { type Feedback, fail } from '../feedback.ts';
+import type { Feedback } from '../feedback.ts';
 import { useKnown } from '../known.ts';
 import type { Check } from './checks.ts';
 
@@ -43,14 +43,6 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
     });
   }
 
-  /** Asked on a tap: what is chosen from the start must be seen before it is sent. */
-  async function ask() {
-    if (!(await known.ask())) return false;
-    const unseen = stored ? undefined : fields.value.find(isChoice);
-    if (unseen) fail(hintOf(unseen));
-    return !unseen;
-  }
-
   /** What must be filled. */
   const checks = () =>
     shown.value
@@ -68,7 +60,7 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
 
   return {
     isMissing: known.isMissing,
-    ask,
+    ask: known.ask,
     /** All fields, with what was given for them. */
     fields,
     required: computed(() => shown.value.filter(isRequired)),
