@@ -129,9 +129,13 @@ test('a search bar that asks at its button asks at once when emptied', async () 
     input.dispatchEvent(new Event('input'));
     await nextTick();
   };
+  scrollTo(0, 1200);
   await type('8641');
   expect(search).not.toHaveBeenCalled();
+  expect(scrollY).toBe(1200);
   document.querySelector<HTMLElement>('header > button')?.click();
+  // What is found is read from its beginning.
+  expect(scrollY).toBe(0);
   await type('86412');
   await type('');
   expect(search.mock.calls).toEqual([['8641'], ['']]);
