@@ -111,6 +111,21 @@ test('a record is corrected, and keeps its photo when the editor is left', async
   await expect(form.screen.getByRole('button', { name: /提交|删除照片/ })).toHaveCount(0);
 });
 
+test('a stored camera keeps its position in words, unless it has none', async ({ phone }) => {
+  const records = new Records(phone, 'videoInstallRecordFrm');
+  const form = new VideoForm(phone);
+  await records.open('视频设备');
+  for (const videoAddress of ['大厅', null]) {
+    const videoDeviceInfo = { id: '7', model: 'CG-C6', videoAddress };
+    const data = { id: 'R1', unitId: '1001', recordStatus: 0, videoDeviceInfo } as never;
+    await phone.backend.answer('videoDetail', { data, times: 1 });
+    await records.edit('望江商务大厦');
+    await expect(form.field('请选择型号')).toHaveValue('CG-C6');
+    await expect(form.field('具体位置')).toBeEditable({ editable: !videoAddress });
+    await phone.pressBack();
+  }
+});
+
 test('the tab filters in every state, grows by pages and deletes', async ({ phone }) => {
   const records = new Records(phone, 'videoInstallRecordFrm');
   await records.open('视频设备');
