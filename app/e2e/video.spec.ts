@@ -21,7 +21,7 @@ test('a camera is registered with what its brand and purposes ask for, and the n
   await form.code.fill('E46694848');
   await form.choose('型号', 'CG-C6');
   await form.choose('消控室名称', 'A座消控室');
-  await form.field('请输入播放路径').fill('rtsp://10.1.0.9/live/1');
+  await form.field('请输入播放路径').fill('rtsp://10.1.0.9/live/1\n');
   await form.field('请输入楼层').click();
   await expect(phone.shown('请选择楼栋')).toBeVisible();
   await form.pick({ 楼栋: 'A座', 楼层: '1层' });
