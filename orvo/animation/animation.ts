@@ -40,6 +40,8 @@ export class Animation extends IAnimation {
   start(done?: () => void) {
     if (this.running) return;
     this.running = true;
+    this.pasued = false;
+    this.canDelete = false;
     this.reStart(done);
     this.doStart();
   }

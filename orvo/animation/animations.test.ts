@@ -15,6 +15,7 @@ import {
   SimpleFlashParameter,
   SpreadWaterRippleParameter,
 } from './parameters';
+import { MarkerRotateAnimation } from './rotation-animations';
 
 const onLayer = new Set<Element>();
 /** What the layer was asked to draw at each step. */
@@ -110,6 +111,17 @@ test('a picture turns once around, and the symbol of the caller stays', () => {
   const angles = drawn.map(element => (element.symbol as PictureMarkerSymbol).rotation);
   expect(angles).toEqual([135, 225, 315, 45, 135]);
   expect(symbol.rotation).toBe(45);
+});
+
+test('an animation that was stopped in a pause can start again', () => {
+  const turn = new MarkerRotateAnimation({ gap: 30, loop: false, layer });
+  turn.start();
+  turn.pause();
+  turn.stop();
+  turn.start();
+  turn._step(30);
+  expect(turn.angle).toBe(30);
+  turn.stop();
 });
 
 test('an animation goes on until it is stopped, and rests while it is paused', () => {
