@@ -68,11 +68,12 @@ export class CanvasLayer extends ElementLayer {
     (symbolOnly ? this.updateSymbol : this.updateElement).update(element);
   }
 
-  isExist(item: object): boolean {
+  isExist(item?: object | null): boolean {
     return !!this.lookup(item);
   }
 
-  override lookup(item: object): DrawnFeature | undefined {
+  override lookup(item?: object | null): DrawnFeature | undefined {
+    if (!item) return undefined;
     const feature = super.lookup(item);
     const { id } = item as ElementBase;
     if (feature || !id) return feature;

@@ -18,7 +18,7 @@ import type { BaseSymbol } from '../symbols/symbol';
 import { SymbolConvertor } from '../symbols/symbol-convertor';
 import { addressOf } from '../web/address';
 import { ask } from '../web/ask';
-import { post, withFields } from '../web/call';
+import { post, withAnyFields } from '../web/call';
 import { type DrawnFeature, engineStyle } from './drawing/drawn-feature';
 import { Graphic } from './graphic';
 import { IFeatureLayer } from './interfaces';
@@ -68,31 +68,33 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
     if (source?.getSourceType?.() !== SourceType.WFS) return;
     const { url = '', name, filter, token } = source as WFS;
     const client = { http: new RestHttp({ token }), deserializer: new Deserializer() };
-    const show = (found: GFeatureCollection) => this.addFeatureCollection(withFields(found));
+    const show = (found?: GFeatureCollection) => this.addFeatureCollection(withAnyFields(found));
     const { path, query, ...call } = post('find', { layerName: name }, filter, show);
     // A failure stands in the console by then.
     ask(client, addressOf(url, path, query), call).catch(() => {});
   }
 
-  add(feature: SimpleFeature) {
-    this.draw([feature], ({ geometry }) => geometry);
+  add(feature?: SimpleFeature | null) {
+    if (feature) this.draw([feature], ({ geometry }) => geometry);
   }
 
-  addFeatures(set: FeatureSet) {
+  addFeatures(set?: FeatureSet | null) {
+    if (!set) return;
     const features = Array.from({ length: set.getCount() }, (_, place) => set.getFeature(place)!);
     this.draw(features, ({ geometry }) => geometry);
   }
 
   /** Entities without a geometry are left out. */
-  addFeatureCollection(collection: GFeatureCollection) {
+  addFeatureCollection(collection?: GFeatureCollection | null) {
+    if (!collection) return;
     const column = collection.getIdentityIndex();
     const geometryOf = (entity: Entity) =>
       entity.getPropertyByIndex(column)?.getValue() as Geometry | null | undefined;
     this.draw(collection.entities.filter(geometryOf), geometryOf);
   }
 
-  addFeature(entity: GFeature) {
-    if (entity.getGeometry()) this.draw([entity], () => entity.getGeometry());
+  addFeature(entity?: GFeature | null) {
+    if (entity?.getGeometry()) this.draw([entity], () => entity.getGeometry());
   }
 
   private draw<T extends Entity>(
@@ -117,15 +119,15 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   }
 
   /** Draws a feature anew whose geometry has changed. */
-  update(feature: SimpleFeature) {
-    this.reshape(feature, feature.geometry);
+  update(feature?: SimpleFeature | null) {
+    if (feature) this.reshape(feature, feature.geometry);
   }
 
   /** The same for an entity. Of several geometries it shows the last. */
-  updateEntity(entity: Entity) {
-    const geometries = entity.properties?.filter(property => property && 'geometry' in property);
+  updateEntity(entity?: Entity | null) {
+    const geometries = entity?.properties?.filter(property => property && 'geometry' in property);
     const last = geometries?.at(-1) as GeometryProperty | undefined;
-    if (last) this.reshape(entity, last.geometry);
+    if (entity && last) this.reshape(entity, last.geometry);
   }
 
   private reshape(feature: Entity, geometry?: Geometry | null) {
@@ -173,24 +175,24 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
     return new Envelope({ minx, miny, maxx, maxy, spatialReference });
   }
 
-  override select(graphic: Graphic) {
+  override select(graphic?: Graphic | null) {
     if (this.selectSymbol) this.restyle(graphic, this.selectSymbol);
   }
 
-  override unSelect(graphic: Graphic) {
+  override unSelect(graphic?: Graphic | null) {
     this.restyle(graphic, undefined);
   }
 
-  selectEdit(graphic?: Graphic) {
-    if (graphic) this.select(graphic);
+  selectEdit(graphic?: Graphic | null) {
+    this.select(graphic);
   }
 
-  unSelectEdit(graphic?: Graphic) {
-    if (graphic) this.unSelect(graphic);
+  unSelectEdit(graphic?: Graphic | null) {
+    this.unSelect(graphic);
   }
 
-  private restyle({ feature }: Graphic, style?: StyleLike) {
-    if (feature) this.lookup(feature)?.setStyle(style);
+  private restyle(graphic?: Graphic | null, style?: StyleLike) {
+    if (graphic?.feature) this.lookup(graphic.feature)?.setStyle(style);
   }
 
   override setVisible(visible: boolean) {

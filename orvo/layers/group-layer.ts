@@ -43,19 +43,23 @@ export class GroupLayer extends engineBacked(IGroupLayer) {
   setLayers(layers: Member[]) {
     const drawn = this._layer.getLayers();
     drawn.clear();
-    drawn.extend(layers.flatMap(layer => layer.getLayer() ?? []));
+    drawn.extend([...new Set(layers.flatMap(layer => layer.getLayer() ?? []))]);
   }
 
-  addLayer(layer: Member) {
+  addLayer(layer?: Member | null) {
     this.insertLayer(this.groupLayers.length, layer);
   }
 
-  insertLayer(index: number, layer: Member) {
+  insertLayer(index: number, layer?: Member | null) {
+    if (!layer) return;
     this.groupLayers.splice(index, 0, layer);
     const drawn = layer.getLayer();
     const others = this._layer.getLayers();
-    // Other layers than the members may be drawn, and fewer.
-    if (drawn) others.insertAt(Math.min(index, others.getLength()), drawn);
+    // The engine refuses a layer that it shows already.
+    if (drawn && !others.getArray().includes(drawn)) {
+      // Other layers than the members may be drawn, and fewer.
+      others.insertAt(Math.min(index, others.getLength()), drawn);
+    }
     this.welcome(layer);
   }
 

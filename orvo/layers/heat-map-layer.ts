@@ -45,11 +45,12 @@ export class HeatMapLayer extends engineBacked(IHeatMapLayer) {
     this.showAsAsked();
   }
 
-  add(heat: Heat) {
-    this.addHeats([heat]);
+  add(heat?: Heat | null) {
+    if (heat) this.addHeats([heat]);
   }
 
-  addHeats(heats: Heat[]) {
+  addHeats(heats?: Heat[] | null) {
+    if (!heats) return;
     for (const heat of heats) this.heats.push(heat);
     this.source.addFeatures(heats.map(heat => this.featureOf(heat)));
   }

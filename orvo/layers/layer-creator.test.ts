@@ -32,6 +32,9 @@ test('a group is made with its members, all in the place above the others', () =
   const [tiles, inner] = group.groupLayers as [ILayer, GroupLayer];
   expect([group.getCount(), tiles.getLayerType(), tiles.zIndex]).toEqual([2, TileLayer, 3]);
   expect(inner.groupLayers[0]).toMatchObject({ id: 'plan', zIndex: 3 });
+  // What is there already is drawn once.
+  group.addLayer(tiles);
+  expect([group.getCount(), group._layer.getLayers().getLength()]).toEqual([3, 2]);
 });
 
 test.each([VectorLayer, LayerType.FeatureLayer])(

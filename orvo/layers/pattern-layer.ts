@@ -7,7 +7,7 @@ import { IPatternLayer } from './interfaces';
 
 /** What stands on a map sheet beside the map, such as its title or a north arrow. */
 interface Pattern {
-  id: string;
+  id: string | number;
   /** Where its middle lies on the map. */
   x: number;
   y: number;
@@ -35,7 +35,8 @@ export class PatternLayer extends IPatternLayer {
     this.map = options.map ?? null;
   }
 
-  add(pattern: Pattern) {
+  add(pattern?: Pattern | null) {
+    if (!pattern) return;
     const overlay = new Overlay({
       positioning: 'center-center',
       element: this.createElement(pattern),
@@ -50,15 +51,15 @@ export class PatternLayer extends IPatternLayer {
    * Moves a pattern to its place.
    * @param rebuild whether its content has changed, too
    */
-  update(pattern: Pattern, rebuild?: boolean) {
-    const overlay = this.find(pattern.id)?.tag as Overlay | undefined;
+  update(pattern?: Pattern | null, rebuild?: boolean) {
+    const overlay = pattern && (this.find(pattern.id)?.tag as Overlay | undefined);
     if (!overlay) return;
     overlay.setPosition([pattern.x, pattern.y]);
     if (rebuild) overlay.setElement(this.createElement(pattern));
   }
 
-  remove(pattern: Pattern) {
-    const held = this.find(pattern.id);
+  remove(pattern?: Pattern | null) {
+    const held = pattern && this.find(pattern.id);
     if (!held) return;
     this.map?.map.removeOverlay(held.tag as Overlay);
     this.patterns.splice(this.patterns.indexOf(held), 1);
@@ -68,8 +69,9 @@ export class PatternLayer extends IPatternLayer {
     while (this.patterns[0]) this.remove(this.patterns[0]);
   }
 
-  find(id: string): Pattern | undefined {
-    return this.patterns.find(pattern => pattern.id === id);
+  /** A number and its text are the same: the page only knows texts. */
+  find(id: string | number): Pattern | undefined {
+    return this.patterns.find(pattern => String(pattern.id) === String(id));
   }
 
   getCount(): number {
@@ -92,7 +94,7 @@ export class PatternLayer extends IPatternLayer {
     // A finger drags the pattern, not the page.
     content.style.touchAction = 'none';
     content.className = 'popup-content';
-    content.id = pattern.id;
+    content.id = String(pattern.id);
     content.innerHTML = pattern.toHtml() ?? '';
     content.addEventListener('pointerdown', event => this.onMouseDown(event));
     content.addEventListener('pointerup', event => this.onMouseUp(event));

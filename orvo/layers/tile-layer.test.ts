@@ -104,11 +104,14 @@ test('another source takes the place of the first', () => {
 
 test('Tianditu shows several services one above the other', () => {
   const urls = ['ground', 'names'].map(name => `${url}/DataServer?T=${name}`);
-  const group = new TileLayer({ tileType: TileType.Tianditu, urls }).getLayer() as LayerGroup;
+  const layer = new TileLayer({ tileType: TileType.Tianditu, urls });
+  const group = layer.getLayer() as LayerGroup;
   const sources = group.getLayersArray().map(layer => layer.getSource() as UrlTile);
   expect(sources.map(source => addressOf(source, [3, 5, 2]))).toEqual(
     urls.map(address => `${address}&x=5&y=2&l=3`),
   );
+  layer.setSource(new XYZ({ url }));
+  expect(group.getLayersArray()).toHaveLength(1);
 });
 
 const mapOf = () => {

@@ -1,3 +1,4 @@
+import Collection from 'ol/Collection';
 import LayerGroup from 'ol/layer/Group';
 import EngineTileLayer from 'ol/layer/Tile';
 import { ITileLayer } from './interfaces';
@@ -34,7 +35,12 @@ export class TileLayer extends tiled(ITileLayer) {
   override setSource(source: Source & TileSourceOptions) {
     source.levelShift = this.levelShift;
     const tiles = bySource[source.getSourceType() as number]?.(source);
-    if (tiles) (this._layer as EngineTileLayer).setSource(tiles);
+    if (!tiles) return;
+    if (this._layer instanceof LayerGroup) {
+      this._layer.setLayers(new Collection([new EngineTileLayer({ source: tiles })]));
+    } else {
+      (this._layer as EngineTileLayer).setSource(tiles);
+    }
   }
 
   /* Without a margin: a host finds the very level that it wrote. */

@@ -35,7 +35,8 @@ export class VectorLayer extends vectorBacked(IVectorLayer, 'Vector') {
     this.showAsAsked();
   }
 
-  add(geometry: Geometry) {
+  add(geometry?: Geometry | null) {
+    if (!geometry) return;
     const feature: DrawnFeature = new Feature(this.geometryConvertor.toGeometry(geometry));
     feature.Vector = geometry;
     this.geometries.push(geometry);

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import type { Class } from '../core/sdk-object';
+import { CanvasLayer } from './canvas-layer';
+import { ElementLayer } from './element-layer';
+import { FeatureLayer } from './feature-layer';
+import { GroupLayer } from './group-layer';
+import type { ILayer } from './layer';
+import { PatternLayer } from './pattern-layer';
+import { VectorLayer } from './vector-layer';
+
+const common = ['add', 'remove', 'update'];
+const selection = ['select', 'unSelect', 'selectEdit', 'unSelectEdit'];
+const sets = ['addFeatures', 'addFeatureCollection', 'addFeature', 'updateEntity'];
+
+test.each<[Class<ILayer>, string[]]>([
+  [ElementLayer, [...common, ...selection, 'addElements', 'addGElement', 'bringTop']],
+  [CanvasLayer, [...common, ...selection, 'isExist', 'bringTop', 'sendBottom']],
+  [FeatureLayer, [...common, ...selection, ...sets]],
+  [VectorLayer, [...common, ...selection]],
+  [PatternLayer, common],
+  [GroupLayer, ['addLayer', 'removeLayer']],
+])('%o passes over what a host has looked up in vain', (Kind, operations) => {
+  const layer = new Kind() as ILayer & { getCount(): number };
+  for (const name of operations) {
+    for (const nothing of [undefined, null]) Reflect.get(layer, name).call(layer, nothing);
+  }
+  expect(layer.getCount()).toBe(0);
+});
