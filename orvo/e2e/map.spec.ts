@@ -1,6 +1,10 @@
 import { readFile } from 'node:fs/promises';
 import { expect, expectColors, openMap, test } from './sdk';
 
+declare global {
+  var mark: (x: number, source: string) => void;
+}
+
 test.beforeEach(({ page }) => openMap(page));
 
 test('the tool hears of the pointer and the keys first, then the listeners', async ({ page }) => {
@@ -133,6 +137,38 @@ test('the map is saved as a picture and as a page', async ({ page }) => {
     `<body style="margin: 0"><img src="data:;base64,${bytes.toString('base64')}">`,
   );
   await expectColors(page, { '50 50': '#ff0000', '50 150': '#ffffff' });
+});
+
+test('pictures from elsewhere are saved with the map, if their server lets them', async ({
+  page,
+}) => {
+  const body =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9H0"/></svg>';
+  await page.route('http://*.elsewhere/', route => {
+    const allowed = route.request().url().includes('open') ? '*' : 'http://another';
+    const headers = { 'access-control-allow-origin': allowed };
+    return route.fulfill({ body, headers, contentType: 'image/svg+xml' });
+  });
+  await page.evaluate(() => {
+    const layer = new orvo.lys.ElementLayer();
+    map.addLayer(layer);
+    globalThis.mark = (x, source) => {
+      const symbol = new orvo.sfs.PictureMarkerSymbol({ source, width: 18, height: 18 });
+      layer.add(new orvo.sfs.Element({ geometry: new orvo.geom.Point({ x }), symbol }));
+    };
+    mark(0, 'http://open.elsewhere/');
+  });
+  await expectColors(page, { '100 100': '#000000' });
+  const [download] = await Promise.all([
+    page.waitForEvent('download'),
+    page.evaluate(() => map.export('plan', 'png')),
+  ]);
+  const picture = await readFile(await download.path(), 'base64');
+  await page.evaluate(() => mark(50, 'http://closed.elsewhere/'));
+  await expectColors(page, { '150 100': '#000000' });
+  await expect(page.evaluate(() => map.export('plan', 'png'))).rejects.toThrow(/only their server/);
+  await page.setContent(`<body style="margin: 0"><img src="data:;base64,${picture}">`);
+  await expectColors(page, { '100 100': '#000000', '100 50': '#ffffff' });
 });
 
 test('a map that is told an extent opens on it, and its buttons zoom', async ({ page }) => {

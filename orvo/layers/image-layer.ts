@@ -17,7 +17,7 @@ interface Picture {
   url?: string;
   /** What a fixed picture covers, in map units. */
   extent?: Extent | Envelope;
-  /** How a fixed picture from elsewhere is asked for, as in HTML. */
+  /** How pictures from elsewhere are asked for, as in HTML. */
   crossOrigin?: string;
   /** For WMS: names, joined by commas. */
   layers?: string;
@@ -43,18 +43,23 @@ export class ImageLayer extends served(IImageLayer) {
   }
 }
 
-function sourceOf({ imageType, url = '', extent, crossOrigin = '', layers, tiled }: Picture) {
+function sourceOf({ imageType, url = '', extent, crossOrigin, layers, tiled }: Picture) {
   switch (imageType) {
     case ImageType.ImageWMS:
     case SourceType.ImageWMS:
       return new ImageWMS({
         url,
+        crossOrigin,
         ratio: 1,
         params: { LAYERS: layers, TILED: tiled, VERSION: '1.1.1' },
       });
     case ImageType.ImageStatic:
     case SourceType.ImageStatic:
-      return new Static({ url, imageExtent: extentOf(extent) as Extent, crossOrigin });
+      return new Static({
+        url,
+        imageExtent: extentOf(extent) as Extent,
+        crossOrigin: crossOrigin ?? '',
+      });
     default:
       return null;
   }

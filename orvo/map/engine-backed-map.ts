@@ -290,20 +290,12 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
 
     /** Saves what the map shows as a picture. Rejects when the browser refuses. */
     async export(name: string, type: string) {
-      await savePicture(await this.drawn(), name, type);
+      await savePicture(await pictureOf(this.map), name, type);
     }
 
     /** Saves what the map shows as a page. Rejects when the browser refuses. */
     async exportPDF(name: string) {
-      await savePage(await this.drawn(), name);
-    }
-
-    protected async drawn() {
-      await new Promise(resolve => {
-        this.map.once('rendercomplete', resolve);
-        this.map.render();
-      });
-      return pictureOf(this.map.getTargetElement() as HTMLElement);
+      await savePage(await pictureOf(this.map), name);
     }
 
     stopDragPan() {

@@ -6,6 +6,7 @@ import type RenderEvent from 'ol/render/Event';
 import type { Geometry } from '../geometry/geometry';
 import { engineBackedMap, type Opening, pointerOf } from './engine-backed-map';
 import { IPageLayout } from './i-page-layout';
+import { pictureOf } from './picture';
 
 export interface PageLayoutOptions {
   defaultExtent?: Opening;
@@ -85,7 +86,7 @@ export class PageLayout extends engineBackedMap(IPageLayout) {
   /** Hands over the sheet as a page element that holds its picture. Rejects when the browser refuses. */
   override async toHtml(callback: (sheet: HTMLElement) => void) {
     const sheet = document.createElement('div');
-    sheet.append(await this.drawn());
+    sheet.append(await pictureOf(this.map));
     callback(sheet);
   }
 

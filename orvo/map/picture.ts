@@ -1,10 +1,27 @@
+import type EngineMap from 'ol/Map';
 import { Guid } from '../core/guid';
+import { askForMarkers, isReadable } from './readable';
 
-/** Draws a page element, with all that lies in it. Pictures from elsewhere must allow it. */
-export async function pictureOf(target: HTMLElement): Promise<HTMLCanvasElement> {
+/** Draws a map with all that lies over it. Rejects when it shows pictures that no other page may read. */
+export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
+  const target = map.getTargetElement() as HTMLElement;
+  await drawn(map);
+  if (!isReadable(target)) {
+    await askForMarkers(map);
+    await drawn(map);
+  }
+  // The picture would lack them, and whatever lies on the same canvas, without a word.
+  if (!isReadable(target))
+    throw new Error('The map shows pictures that only their server may read');
   const { default: draw } = await import('html2canvas-pro');
   return draw(target, { useCORS: true, logging: false });
 }
+
+const drawn = (map: EngineMap) =>
+  new Promise(resolve => {
+    map.once('rendercomplete', resolve);
+    map.render();
+  });
 
 export async function savePicture(canvas: HTMLCanvasElement, name: string, type: string) {
   const png = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/png'));
