@@ -61,6 +61,7 @@ test('a place is shown at a whole zoom level, with a margin', async ({ page }) =
     map.pan(box, [0, 0, 0, 0], false);
     const exact = map.getResolution();
     map.pan(new Point({ x: 7, y: 8 }));
+    map.pan(new orvo.geom.Polyline());
     return [atLevel, exact, map.getZoomLevel(), map.getCenter()];
   });
   expect(shown).toEqual([[14, [500, 250]], 5, 24, [7, 8]]);
@@ -90,6 +91,12 @@ test('interactions stop and come back, each once', async ({ page }) => {
   });
   await expect.poll(names).toEqual(['select', ...all]);
   expect(await page.evaluate('map.interactions.length')).toBe(6);
+  await page.evaluate(() => {
+    map.removeInteractions();
+    map.setClusterScatter(false);
+    map.resumeInteractions();
+  });
+  await expect.poll(names).toEqual(all);
 });
 
 test('a cluster under the mouse shows its members in their places', async ({ page }) => {

@@ -61,7 +61,8 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
     dbClickFlag = true;
     mouseWheelZoomFlag = true;
     removeInteractionsFlag = false;
-    private removed: Interaction[] = [];
+    /** What `removeInteractions` took off. */
+    protected removed: Interaction[] = [];
     private resuming?: ReturnType<typeof setTimeout>;
     private readonly whenMoved = (event: MapEvent) => this.onExtentChanged(event);
 
@@ -146,7 +147,7 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       super.onExtentChanged(left, top, right, bottom);
     }
 
-    override addLayer(layer: ILayer & Partial<EngineBacked>) {
+    override addLayer(layer?: (ILayer & Partial<EngineBacked>) | null) {
       if (!layer) return;
       super.addLayer(layer);
       const drawn = layer.getLayer();
@@ -156,7 +157,8 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       layer.init();
     }
 
-    override removeLayer(layer: ILayer) {
+    override removeLayer(layer?: ILayer | null) {
+      if (!layer) return;
       layer.clear();
       super.removeLayer(layer);
       const drawn = layer.getLayer();
@@ -257,21 +259,28 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
     }
 
     /**
-     * Shows a geometry with a margin around it, in pixels: top, right, bottom, left.
+     * Shows a geometry, unless it is empty, with a margin around it, in pixels: top, right, bottom, left.
      * @param atLevel whether only whole zoom levels will do
      * @param growth how much of its size is added on each side
      */
-    pan(geometry: Geometry, padding = [10, 10, 10, 10], atLevel = true, growth = 0) {
-      const { minx, miny, maxx, maxy } = (geometry.envelope() as Envelope).expand(growth);
-      const extent = [minx, miny, maxx, maxy];
+    pan(
+      geometry?: Geometry | null,
+      margins?: number[] | null,
+      atLevel?: boolean | null,
+      growth?: number | null,
+    ) {
+      const box = geometry?.envelope()?.expand(growth ?? 0);
+      if (!box || !(box.minx <= box.maxx)) return;
+      const extent = [box.minx, box.miny, box.maxx, box.maxy];
       const view = this.map.getView();
       const [width = 0, height = 0] = this.map.getSize() ?? [];
+      const padding = margins ?? [10, 10, 10, 10];
       const [top = 0, right = 0, bottom = 0, left = 0] = padding;
       const room = [Math.max(width - left - right, 1), Math.max(height - top - bottom, 1)];
       const zoom = view.getZoomForResolution(view.getResolutionForExtent(extent, room)) ?? 0;
       // Rounding would otherwise make what fits exactly a level smaller.
       const level = Math.floor(zoom + 1e-9);
-      const minResolution = atLevel ? view.getResolutionForZoom(level) : 0;
+      const minResolution = atLevel === false ? 0 : view.getResolutionForZoom(level);
       view.fit(extent, { size: [width, height], padding, minResolution });
     }
 

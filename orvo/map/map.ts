@@ -4,13 +4,14 @@ import type { Extent } from 'ol/extent';
 import type Interaction from 'ol/interaction/Interaction';
 import type MapBrowserEvent from 'ol/MapBrowserEvent';
 import type MapEvent from 'ol/MapEvent';
+import { removeItem } from '../geometry/point-list';
 import { boundsOf, engineBackedMap, type Opening, pointerOf } from './engine-backed-map';
 import { IMap } from './i-map';
 import { clusterScatter } from './scatter';
 
 export interface MapOptions {
   /** A place with a zoom level, or the part of the world to show. */
-  defaultExtent?: Opening | Extent;
+  defaultExtent?: Opening | Extent | null;
   /** What `fullExtent` goes back to, in the same form. */
   fullExtent?: Opening | Extent;
   /** For a map that opens on an extent: its system, that system's extent, and the zoom levels. */
@@ -31,7 +32,7 @@ export class SdkMap extends engineBackedMap(IMap) {
 
   constructor(options: MapOptions = {}) {
     super(options);
-    const { defaultExtent = {}, srid } = options;
+    const { defaultExtent, srid } = options;
     const opening = placeOf(defaultExtent);
     this.mode = opening ? 0 : 1;
     if (!opening && Array.isArray(defaultExtent)) this.defaultExtent = defaultExtent;
@@ -98,11 +99,12 @@ export class SdkMap extends engineBackedMap(IMap) {
   setClusterScatter(on: boolean) {
     if (on === this.clusterScatterFlag) return;
     this.clusterScatterFlag = on;
-    if (on) this.map.getInteractions().insertAt(0, this.select);
-    else this.map.removeInteraction(this.select);
+    if (on) return this.map.getInteractions().insertAt(0, this.select);
+    this.map.removeInteraction(this.select);
+    removeItem(this.removed, this.select);
   }
 }
 
 /** A map opens around a place when it is told one, or a level; else it fits an extent. */
-const placeOf = (opening: Opening | Extent): Opening | undefined =>
-  !Array.isArray(opening) && (opening.center || opening.level) ? opening : undefined;
+const placeOf = (opening?: Opening | Extent | null): Opening | undefined =>
+  opening && !Array.isArray(opening) && (opening.center || opening.level) ? opening : undefined;
