@@ -1,4 +1,5 @@
 import { type CallOptions, call } from '../common/call.ts';
+import { trimmed } from '../common/helpers/text.ts';
 import { stored } from '../common/session.ts';
 import { openWindow, pageParam, type WhoseDevices } from '../contracts/index.ts';
 import {
@@ -69,7 +70,7 @@ const brands = ({
   empty,
 });
 
-const ofUnit = () => ({ unitId: pageParam('mainWin').unitId.trim(), isFree: false });
+const ofUnit = () => ({ unitId: trimmed(pageParam('mainWin').unitId), isFree: false });
 const ofCentre = () => ({ isFree: true });
 
 /** By the page that shows them. */
@@ -112,8 +113,8 @@ function openDevices(type: HardwareType) {
     ...type,
     status: 1,
     brand,
-    sourceId: sourceId?.trim(),
-    unitId: unitId?.trim(),
+    sourceId: trimmed(sourceId),
+    unitId: trimmed(unitId),
     isFree,
   });
 }

@@ -1,4 +1,5 @@
 import { type CallOptions, call } from '../common/call.ts';
+import { trimmed } from '../common/helpers/text.ts';
 import { stored } from '../common/session.ts';
 import { openWindow, pageParam } from '../contracts/index.ts';
 import { endpoints, type HardwareDevice, type OnlineChange } from '../services/index.ts';
@@ -45,7 +46,7 @@ export const hardwareLists = {
         openWindow('eqmDetailListWin', {
           ...brand,
           subCenterCode: stored('subCenterCode').trim(),
-          deviceTypeId: deviceTypeId.trim(),
+          deviceTypeId: trimmed(deviceTypeId),
           status: 0,
           deviceTypeName,
           unitId,

@@ -12,6 +12,9 @@ test.each<Case>([
   ['transNullundefined', [0], 0],
   ['transNullundefined', [null], ''],
   ['transNullundefinedTolineZero', [undefined], '0'],
+  ['trimmed', [' 1001 '], '1001'],
+  ['trimmed', [19050000], '19050000'],
+  ['trimmed', [undefined], undefined],
   ['wiringText', [{ laMake: '1', laPoint: '', twoCode: '' }], '1号主机-回路-点位'],
   [
     'wiringText',

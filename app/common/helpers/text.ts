@@ -6,6 +6,10 @@ export const transNullundefined = <Value>(value: Value) => value ?? '';
 /** A missing or empty value, 0 included, as "-". */
 export const transNullundefinedToline = <Value>(value: Value) => value || '-';
 
+/** A code without blanks around it; some services send codes as numbers. */
+export const trimmed = <Code extends string | undefined>(code: Code) =>
+  (code && String(code).trim()) as Code;
+
 /** Where a device hangs on its control host. */
 export function wiringText({ laMake, laLoop, laPoint, twoCode }: Wiring) {
   const [host, loop, point] = [laMake, laLoop, laPoint].map(transNullundefinedToline);
