@@ -1,7 +1,7 @@
 import type { Bridge, Toast } from '../bridge.ts';
 import { element, overlays } from './dom.ts';
 import type { Page } from './page.ts';
-import { topWindow } from './windows.ts';
+import { windowNamed } from './windows.ts';
 
 const marks: Partial<Record<Toast['kind'], string>> = { loading: '', success: '✓', fail: '!' };
 
@@ -39,15 +39,17 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
 
   return {
     showToast({ kind, title, duration }) {
-      // What loads is waited for in its own window: another one that opens covers the toast.
-      const place = kind === 'loading' ? topWindow() : undefined;
-      if (place && (page.closed || place.name !== page.windowName)) return;
+      if (page.closed && kind === 'loading') return;
       toast?.hide();
       const mark = marks[kind];
       const box = element('div', 'toast', element('span', '', title));
       if (mark !== undefined) box.prepend(element('span', `mark ${kind}`, mark));
       box.role = 'status';
-      const hide = show(box, duration ?? (kind === 'loading' ? undefined : 2000), place?.box);
+      const hide =
+        kind === 'loading'
+          ? // It lies in its own window: another one that opens covers it.
+            show(box, duration, windowNamed(page.windowName)?.box)
+          : show(box, duration ?? 2000);
       toast = { page, kind, hide };
     },
     hideToast,
