@@ -168,3 +168,17 @@ test('a drawing ends with the right button, and is dropped when another tool com
   await page.evaluate(() => use(new orvo.cmds.NoopTool()));
   expect(await page.evaluate('[drawLayer.getCount(), layer.getCount()]')).toEqual([0, 1]);
 });
+
+test('a second finger zooms, and presses nothing', async ({ page }) => {
+  await draw(page, 'Circle');
+  const browser = await page.context().newCDPSession(page);
+  for (const spread of [0, 10, 20, 40]) {
+    const [first, second] = [80 - spread, 120 + spread].map((x, id) => ({ id, x, y: 100 }));
+    const type = spread ? 'touchMove' : 'touchStart';
+    if (!spread) await browser.send('Input.dispatchTouchEvent', { type, touchPoints: [first!] });
+    await browser.send('Input.dispatchTouchEvent', { type, touchPoints: [first!, second!] });
+  }
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.poll(() => page.evaluate('map.getResolution()')).toBeLessThan(1);
+  expect(await page.evaluate('[map.tool.isDrawing(), layer.getCount()]')).toEqual([true, 0]);
+});

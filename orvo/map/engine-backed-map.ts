@@ -97,10 +97,14 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
 
     bindEvents() {
       const { map } = this;
-      map.on('pointermove', event => this.onMouseMove(event));
+      map.on('pointermove', event => isFirst(event) && this.onMouseMove(event));
       // The engine raises these two as well, but its types leave them out.
-      map.on('pointerdown' as never, (event: MapBrowserEvent) => this.onMouseDown(event));
-      map.on('pointerup' as never, (event: MapBrowserEvent) => this.onMouseUp(event));
+      map.on('pointerdown' as never, (event: MapBrowserEvent) => {
+        if (isFirst(event)) this.onMouseDown(event);
+      });
+      map.on('pointerup' as never, (event: MapBrowserEvent) => {
+        if (isFirst(event)) this.onMouseUp(event);
+      });
       map.on('dblclick', event => this.onDblclick(event));
       map.on('moveend', this.whenMoved);
       map.on('change:size', event => this.onResize(event));
@@ -375,6 +379,10 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
     ...options: ConstructorParameters<Base>
   ) => InstanceType<Base> & Backed;
 }
+
+/** A second finger zooms; it presses nothing. */
+const isFirst = ({ originalEvent }: MapBrowserEvent) =>
+  (originalEvent as PointerEvent).isPrimary !== false;
 
 export function pointerOf({ originalEvent, pixel, coordinate }: MapBrowserEvent): Pointer {
   const { button = 0 } = originalEvent as MouseEvent;
