@@ -165,6 +165,10 @@ test('a drawing ends with the right button, and is dropped when another tool com
   await page.mouse.click(50, 50);
   await page.mouse.click(50, 90);
   expect(await page.evaluate('drawLayer.getCount()')).toBe(1);
+  // The same tool begins anew when it is run again.
+  await page.evaluate(() => host.commandNotify!.activeCommand('tool'));
+  expect(await page.evaluate('drawLayer.getCount()')).toBe(0);
+  await page.mouse.click(50, 50);
   await page.evaluate(() => use(new orvo.cmds.NoopTool()));
   expect(await page.evaluate('[drawLayer.getCount(), layer.getCount()]')).toEqual([0, 1]);
 });

@@ -112,6 +112,10 @@ test('a symbol shows the way to the pointer, and leaves nothing when it is given
   await page.mouse.move(100, 100);
   await expectColors(page, { '70 100': '#000000' });
   expect(await shown()).toEqual([2, false]);
+  // The same tool begins anew when it is run again.
+  await page.evaluate(() => host.commandNotify!.activeCommand('tool'));
+  await expect.poll(shown).toEqual([0, true]);
+  await page.mouse.click(40, 100);
   await page.evaluate(() => use(new orvo.cmds.NoopTool()));
   await expect.poll(shown).toEqual([0, true]);
 

@@ -80,8 +80,8 @@ export class PlotTool extends Tool {
   }
 
   override onClick(arg?: unknown) {
+    if (this.pushNum) this.deactivate();
     super.onClick(arg);
-    this.pushNum = 0;
     this.plotElement = this.plotElementTemplate.copy();
   }
 

@@ -78,6 +78,8 @@ export class DrawTool extends Tool {
   }
 
   override onClick(arg?: unknown) {
+    // What was begun would end as what is drawn next.
+    if (this.isDraw) this.deactivate();
     super.onClick(arg);
     this.pushNum = 0;
   }

@@ -68,8 +68,6 @@ export class AddFeatureTool extends DrawTool {
   }
 
   override onClick(adding: FeatureEdit) {
-    // What was begun for another feature is dropped.
-    if (this.isDrawing()) this.deactivate();
     super.onClick(adding);
     this.adding = adding;
     const { dataType, entity } = adding;

@@ -59,8 +59,6 @@ export class NetworkTool extends DrawTool {
   }
 
   override onClick(arg?: unknown) {
-    // What was begun would end as what is drawn next.
-    if (this.isDrawing()) this.deactivate();
     super.onClick(arg);
     current = this;
   }
