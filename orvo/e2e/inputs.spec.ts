@@ -78,11 +78,17 @@ test('drawn boxes are cut out: of a coverage as a file, of features by a view', 
 
 test('an analysis begins once enough is picked', async ({ page }) => {
   await page.evaluate(() => {
-    const { Element, Envelope, SimpleFillSymbol } = orvo.sfs;
-    for (const minx of [-90, -40, 10]) {
-      const geometry = new Envelope({ minx, maxx: minx + 40, miny: -20, maxy: 20 });
-      layer.add(new Element({ geometry, symbol: new SimpleFillSymbol() }));
-    }
+    const { Element, Envelope, Field, Fields, GFeature, SimpleFillSymbol } = orvo.sfs;
+    const symbol = new SimpleFillSymbol();
+    const boxAt = (minx: number) => new Envelope({ minx, maxx: minx + 40, miny: -20, maxy: 20 });
+    for (const minx of [-90, -40]) layer.add(new Element({ geometry: boxAt(minx), symbol }));
+    const fields = new Fields();
+    fields.add(new Field({ name: 'shape', dataType: orvo.sfs.GEntityPropertyTypes.Polygon }));
+    const entity = new GFeature({ fields });
+    entity.setGeometry(boxAt(10));
+    const features = new orvo.lys.FeatureLayer({ symbol });
+    map.addLayer(features);
+    features.addFeature(entity);
     class Joining extends orvo.basic.TopoTool {
       override topoAnalysis(boxes: unknown[]) {
         seen.push((boxes as InstanceType<typeof Envelope>[]).map(({ minx }) => minx));

@@ -1,3 +1,4 @@
+import type { Geometry } from '../geometry/geometry';
 import { Field } from './field';
 import { Fields, isFields } from './fields';
 import { Value } from './value';
@@ -54,6 +55,12 @@ export function valueUnder(feature: { getValue(name: string): unknown }, name: s
   const value = feature.getValue(name);
   return value instanceof Value ? value.getValue() : value;
 }
+
+/** Simple features hold their geometry; entities answer it. */
+export const geometryOf = (feature: {
+  geometry?: Geometry | null;
+  getGeometry?(): Geometry | null | undefined;
+}) => feature.geometry ?? feature.getGeometry?.();
 
 /** Makes a field and a value of each member of a record. */
 export function rowOf(record: object) {

@@ -1,4 +1,5 @@
 import { Element } from '../../elements/element';
+import { geometryOf } from '../../features/row';
 import type { Geometry } from '../../geometry/geometry';
 import type { GeometryBag } from '../../geometry/geometry-bag';
 import { GeometryType } from '../../geometry/geometry-type';
@@ -53,7 +54,8 @@ export class TopoTool extends SelectMultiTool {
   }
 
   override onSelectGraphic(_layer: ILayer, graphic: Graphic) {
-    this.geometries[this.count++] = graphic.getGeometry()!;
+    const geometry = graphic.feature ? geometryOf(graphic.feature) : graphic.getGeometry();
+    this.geometries[this.count++] = geometry!;
     if (this.count !== this.total) return;
     this.topoAnalysis(this.geometries);
     this.endSelect();

@@ -1,7 +1,6 @@
 import type { Entity } from '../../features/entities/entity';
 import { GEntityPropertyTypes } from '../../features/entities/entity-property-types';
-import { valueUnder } from '../../features/row';
-import type { Geometry } from '../../geometry/geometry';
+import { geometryOf, valueUnder } from '../../features/row';
 import type { ILayer } from '../../layers/layer';
 import type { RenderFeature } from '../../layers/render-feature';
 import type { Description } from '../description';
@@ -9,17 +8,12 @@ import { SelectFeatureTool, SelectRenderFeatureTool } from '../selection/select-
 import { anchorOf, describeShape, usual } from './describe-shape';
 import { identifies } from './identifies';
 
-/** Simple features hold their geometry; others answer it. */
-type AnyFeature = Entity & {
-  geometry?: Geometry | null;
-  objectId?: string;
-  getGeometry?(): Geometry | null | undefined;
-};
+type AnyFeature = Entity & Parameters<typeof geometryOf>[0] & { objectId?: string };
 
 /** Tells of a feature: its values, and its size or place. */
 export class IdentifyFeatureTool extends identifies(SelectFeatureTool, 'feature') {
   override onSelectFeature(layer: ILayer, feature?: AnyFeature) {
-    const geometry = feature?.geometry ?? feature?.getGeometry?.();
+    const geometry = feature && geometryOf(feature);
     describeShape(geometry, this.measureService, usual, shape => {
       const place = { title: '要素识别', anchor: anchorOf(geometry!), id: feature!.objectId };
       this.location(layer, place, [...this.values(feature!), ...shape]);
