@@ -6,6 +6,7 @@ import type { ElementLayer } from '../../layers/element-layer';
 import { Graphic } from '../../layers/graphic';
 import type { Pointer } from '../../map/i-map';
 import type { CommandContext } from '../../tools/host';
+import { unselectAll } from '../../tools/selected';
 import { Tool, type ToolOptions } from '../../tools/tool';
 import { EditMode } from './edit-mode';
 import type { PlotPlugin } from './plot-plugin';
@@ -130,6 +131,6 @@ export class PlotEditTool extends Tool {
   cancelEdit(element?: PlotElement) {
     this.plotLayer!.unSelectEdit(new Graphic({ element }));
     this.plotPlugin?.unSelectElement(this, element);
-    this.selectionSet.clear();
+    unselectAll(this.selectionSet);
   }
 }
