@@ -88,7 +88,7 @@ test('a pressed element tells its size and its names', async ({ page }) => {
     layer.add(new Element({ id: 'a7', name: '<b>Hall</b>', geometry, symbol }));
     use(new orvo.basic.IdentifyElementTool());
   });
-  await hands.mouse(page).press([20, 20]);
+  await hands.mouse(page).press([20, 20], [20, 20]);
   const told = [
     '元素识别',
     '周长: 1000m',

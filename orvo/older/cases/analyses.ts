@@ -68,6 +68,7 @@ export const analyses: Case[] = [
       const fields = new fea.Fields();
       fields.add(new fea.Field({ name: 'code' }));
       const feature = new fea.Feature(fields);
+      feature.objectId = 7;
       feature.setValue('code', 'H-12');
       feature.geometry = geom.GeometryFormatter.fromWKT('polygon((0 0,0 2,2 2,0 0))', 3857);
       const tool = new (moved(sdk).IdentifyFeatureTool)();
@@ -79,7 +80,11 @@ export const analyses: Case[] = [
       tool.onUnSelectGraphic();
       return noted;
     },
-    ['要素识别 code: H-12 周长: 900m 面积: 50m²', '要素识别 code: H-12 周长: 900m 面积: 50m²'],
+    [
+      '要素识别 code: H-12 周长: 900m 面积: 50m²',
+      ['remove', 7],
+      '要素识别 code: H-12 周长: 900m 面积: 50m²',
+    ],
     [
       [true, '要素识别 code: H-12 周长: 900m 面积: 50m²', -1, true],
       [false, '要素识别 code: H-12 周长: 900m 面积: 50m²', -1, true],

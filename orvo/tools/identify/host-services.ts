@@ -30,10 +30,22 @@ export function measureArea(
 /** The point whose coordinates the user reads. */
 export const pointShown = (point: Point, _service: MeasuringService): Point => point;
 
-/** Shows what a tool tells of something. Earlier tooltips stay. */
-export function showTooltip({ tooltipWare }: Pick<CommandContext, 'tooltipWare'>, tip: Tooltip) {
+interface Telling extends Pick<CommandContext, 'tooltipWare'> {
+  lastTip?: Tooltip;
+}
+
+/** Shows what a tool tells of something. Earlier tooltips stay; what is pressed twice has one. */
+export function showTooltip(tool: Telling, tip: Tooltip) {
+  const { lastTip, tooltipWare } = tool;
+  if (lastTip && isSame(lastTip, tip)) tooltipWare.remove(lastTip.id);
+  tool.lastTip = tip;
   tooltipWare.add(tip);
 }
+
+const isSame = (one: Tooltip, other: Tooltip) =>
+  one.content === other.content &&
+  one.anchor?.x === other.anchor?.x &&
+  one.anchor?.y === other.anchor?.y;
 
 /** A press has met nothing: all tooltips stay. */
 export function leaveTooltips(_tool: object) {}

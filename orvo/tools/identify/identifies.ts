@@ -39,6 +39,7 @@ export function identifies<Base extends Class<SelectTool>>(
     named?: object;
     /** Of what was told of last. */
     lastLayer?: ILayer;
+    lastTip?: Tooltip;
 
     override onCreate(context: CommandContext) {
       super.onCreate(context);
