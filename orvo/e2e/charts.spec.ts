@@ -1,4 +1,4 @@
-import { expectColors, openMap, test } from './sdk';
+import { expect, expectColors, openMap, test } from './sdk';
 
 test('a chart stands over each feature, and tells which one is clicked', async ({ page }) => {
   await openMap(page);
@@ -27,4 +27,23 @@ test('a chart stands over each feature, and tells which one is clicked', async (
   await expectColors(page, { '65 100': '#ff0000', '35 100': '#0000ff', '165 100': '#ff0000' });
   await page.mouse.click(135, 100);
   await page.waitForFunction(() => document.title === '已处理 1');
+});
+
+test('a chart grows with the zoom level, around its place', async ({ page }) => {
+  await openMap(page);
+  await page.evaluate(() => {
+    const { ChartRenderer, PieChart } = orvo.render;
+    const fields = [{ name: 'open', alias: '未处理' }];
+    const style = { width: '40px', height: '20px' };
+    const chartTemplate = new PieChart({ fields, style });
+    const renderer = new ChartRenderer({ chartTemplate, map, resize: true });
+    const geometry = new orvo.geom.Point({ x: 0, y: 0 });
+    renderer.render({ geometry, getValue: () => 1 } as never);
+  });
+  const chart = page.locator('#map canvas').last();
+  // 12 % of its size for each level, whatever it was before.
+  await page.evaluate(() => map.zoomTo(15));
+  await expect.poll(() => chart.boundingBox()).toEqual({ x: 64, y: 82, width: 72, height: 36 });
+  await page.evaluate(() => map.zoomTo(5));
+  await expect.poll(() => chart.boundingBox()).toEqual({ x: 88, y: 94, width: 24, height: 12 });
 });

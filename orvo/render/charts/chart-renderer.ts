@@ -25,6 +25,24 @@ interface Options {
 /** Per cent of the chart's room for each zoom level. */
 const GROWTH = 12;
 
+/** Keeps the size that the chart has at first: what it grows to is a part of that. */
+function roomFor(canvas: HTMLElement): HTMLElement {
+  // A part of the map's size says nothing here: the charting library then draws 100 pixels.
+  const sized = (length: string) => (length.endsWith('%') ? '100px' : length);
+  const room = document.createElement('div');
+  Object.assign(room.style, {
+    width: sized(canvas.style.width),
+    height: sized(canvas.style.height),
+    // The middle stays on the place, also of a chart that is larger than its room.
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
+  });
+  canvas.style.flex = 'none';
+  room.append(canvas);
+  return room;
+}
+
 /** Puts a chart on the map over each feature. */
 export class ChartRenderer extends FeatureRenderer {
   chartTemplate?: StatChart;
@@ -72,7 +90,7 @@ export class ChartRenderer extends FeatureRenderer {
     const canvas = middle && chart?.toHtml(feature);
     if (!canvas) return undefined;
     const element = new Overlay({
-      element: canvas,
+      element: this.resize ? roomFor(canvas) : canvas,
       positioning: 'center-center',
       stopEvent: false,
       position: [middle.x, middle.y],

@@ -19,8 +19,8 @@ test('a chart without anything to see isn’t drawn, but for bars', () => {
   expect(drawn).toEqual([true, false, false]);
 });
 
-test('a doughnut shows the total as on paper', () => {
-  const series = seriesOf(new PieChart({ fields }), valued(0.1, 0.2, 0));
+test('a doughnut shows the total of what is there, as on paper', () => {
+  const series = seriesOf(new PieChart({ fields }), valued(0.1, 0.2));
   expect(series?.label.normal.formatter()).toBe('0.3');
 });
 

@@ -75,7 +75,7 @@ abstract class FieldsChart<Options extends CommonOptions> extends StatChart {
   }
 }
 
-const isEmpty = (items: Item[]) => items.every(({ value }) => Number(value) === 0);
+const isEmpty = (items: Item[]) => items.every(({ value }) => !Number(value));
 
 interface BarOptions extends CommonOptions {
   itemStyle?: Partial<
@@ -180,7 +180,7 @@ export class PieChart extends FieldsChart<PieOptions> {
     const { tooltip = {}, grid, name, type, labelStyle } = this.options;
     const { radius } = feature.extend ?? this.options;
     const color = this.itemColor;
-    const total = totalOf(data.map(({ value }) => Number(value)));
+    const total = totalOf(data.map(({ value }) => Number(value) || 0));
     const kind =
       type === DOUGHNUT
         ? {
