@@ -63,6 +63,11 @@ export class DotDensityRenderer extends FeatureRenderer {
     super(options);
     const { fieldName, dotValue, symbol, map, layerCreator } = options;
     Object.assign(this, { fieldName, dotValue, symbol, map, layerCreator });
+    this.takeLayer();
+  }
+
+  private takeLayer() {
+    const { map, layerCreator, symbol } = this;
     if (map) this.featureLayer = DotDensityRenderer.createLayer(map, layerCreator, symbol);
   }
 
@@ -89,6 +94,8 @@ export class DotDensityRenderer extends FeatureRenderer {
     const value = Number(valueUnder(feature, this.fieldName ?? ''));
     const { dotValue } = this;
     if (!dotValue || !(value >= dotValue)) return undefined;
+    // The last one left the map when the dots were taken off.
+    this.takeLayer();
     const count = Math.floor(value / dotValue);
     for (const polygon of polygonsOf(feature.geometry ?? feature.getGeometry?.())) {
       for (const { x, y } of DotDensityRenderer.calRandomPoints(polygon, count)) {

@@ -1,3 +1,4 @@
+import { valueUnder } from '../features/row';
 import type { TextSymbol } from '../symbols/markers';
 import type { BaseSymbol } from '../symbols/symbol';
 import type { RenderedFeature } from './feature-renderer';
@@ -17,7 +18,9 @@ export class LabelledSymbols {
     fieldValue?: unknown,
   ): BaseSymbol | undefined {
     if (!hasText(symbol)) return symbol;
-    const text = feature.getProperty?.(labelField ?? '')?.getValue() ?? '';
+    const name = labelField ?? '';
+    // Rows and the features of tiles have values, but no properties.
+    const text = feature.getProperty?.(name)?.getValue() ?? valueUnder(feature, name) ?? '';
     const key = fieldValue === undefined ? `${text}` : `${text}_${fieldValue}`;
     let labelled = this.symbols.get(key);
     if (!labelled) {

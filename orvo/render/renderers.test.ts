@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { Feature } from '../features/feature';
+import { rowOf } from '../features/row';
 import { MultiPolygon } from '../geometry/areas/multi-polygon';
 import type { Polygon } from '../geometry/areas/polygon';
 import { polygon } from '../geometry/drawn';
@@ -81,6 +83,9 @@ test('features with one label and value share a symbol', () => {
   expect(renderer.render(valued(1, 'A'))).toBe(labelled);
   expect(renderer.render(valued(2, 'A'))).not.toBe(labelled);
   expect(textOf(symbol)).toBeUndefined();
+  const row = new Feature(rowOf({ name: 'B' }));
+  const named = new SimpleRenderer({ symbol, showLabel: true, labelField: 'name' });
+  expect(textOf(named.render(row))).toBe('B');
   const plain = new SimpleFillSymbol();
   expect(new SimpleRenderer({ symbol: plain, showLabel: true }).render(valued(1, 'A'))).toBe(plain);
 });
@@ -105,6 +110,20 @@ test('dots stand for a value, inside the area and out of its holes', () => {
   expect(places.filter(({ x, y }) => x > 1 && x < 9 && y > 1 && y < 9)).toEqual([]);
   const line = polygon('0 0,10 0,0 0') as Polygon;
   expect(DotDensityRenderer.calRandomPoints(line, 3).length).toBeLessThan(3);
+});
+
+test('dots that were taken off come back on a layer of the map', () => {
+  const layers: Feature[][] = [];
+  const map = {
+    findLayer: () => layers[0],
+    addLayer: (layer: Feature[]) => layers.push(layer),
+    removeLayer: () => layers.pop(),
+  };
+  const layerCreator = { createLayer: () => Object.assign([], { add: Array.prototype.push }) };
+  const renderer = new DotDensityRenderer({ map: map as never, layerCreator, dotValue: 1 });
+  renderer.unRender();
+  renderer.render({ ...valued(3), geometry: polygon('0 0,9 0,9 9,0 9,0 0') });
+  expect(layers.map(({ length }) => length)).toEqual([3]);
 });
 
 test('the catalogue’s descriptions become renderers', () => {
