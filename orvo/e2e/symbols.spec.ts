@@ -108,6 +108,17 @@ const cases: Case[] = [
     shows: { '100 107': '#267eed', '100 112': white, '109 100': white },
   },
   {
+    what: 'a picture of its own size, with its upper left corner on the place',
+    on: 'point',
+    symbol: () => {
+      const svg =
+        '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect width="40" height="20" fill="red"/></svg>';
+      const source = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+      return new orvo.syms.Picturemarkersymbol({ source, offsetX: 0, offsetY: 0 });
+    },
+    shows: { '102 102': red, '137 117': red, '97 102': white, '102 97': white },
+  },
+  {
     what: 'a vector picture that stands on the place',
     on: 'point',
     symbol: () => {

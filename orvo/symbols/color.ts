@@ -24,7 +24,7 @@ export class Color extends record({ r: 0, g: 0, b: 0, a: 255, $type: 'Color' }) 
 
   /** As the map engine takes it, with alpha from 0 to 1. */
   toArray(): [r: number, g: number, b: number, alpha: number] {
-    return [this.r, this.g, this.b, this.a >= 0 ? this.a / 255 : 1];
+    return [this.r, this.g, this.b, (this.a ?? -1) >= 0 ? this.a / 255 : 1];
   }
 
   /** `#aarrggbb`; a colour without alpha gives `#rrggbb`. */

@@ -1,6 +1,6 @@
 import CircleStyle from 'ol/style/Circle';
 import Fill from 'ol/style/Fill';
-import Icon from 'ol/style/Icon';
+import Icon, { type IconAnchorUnits } from 'ol/style/Icon';
 import type ImageStyle from 'ol/style/Image';
 import RegularShape from 'ol/style/RegularShape';
 import { byClass, of } from '../core/by-class';
@@ -58,8 +58,10 @@ const regularShape = (marker: RegularShapeMarkerSymbol) =>
 
 type Picture = PictureMarkerSymbol | VectorMarkerSymbol;
 
-/** @param anchor what of the picture sits on the place, in fractions of its size */
-export function icon(marker: Picture, anchor: [x: number, y: number], type?: string) {
+/** What of a picture sits on the place, along one axis. */
+type Anchor = [at: number, unit: IconAnchorUnits];
+
+export function icon(marker: Picture, [x, xUnit]: Anchor, [y, yUnit]: Anchor, type?: string) {
   const { width, height, opacity, rotation } = marker;
   const src = pictureAddress(marker.source, type);
   if (!src) return undefined; // The engine can't do without a picture.
@@ -68,20 +70,23 @@ export function icon(marker: Picture, anchor: [x: number, y: number], type?: str
     // A size that isn't known is the picture's own.
     width: width || undefined,
     height: height || undefined,
-    anchor,
+    anchor: [x, y],
+    anchorXUnits: xUnit,
+    anchorYUnits: yUnit,
     opacity,
     rotation: radians(rotation),
   });
 }
 
 /** The middle, unless the marker says otherwise. */
-function fraction(offset = Number.NaN, size = Number.NaN) {
-  const part = offset / size;
-  return Number.isFinite(part) ? part : 0.5;
+function anchor(offset = Number.NaN, size?: number): Anchor {
+  if (Number.isNaN(offset)) return [0.5, 'fraction'];
+  // The engine counts the pixels of the file, the marker those that are drawn.
+  return size ? [offset / size, 'fraction'] : [offset, 'pixels'];
 }
 
 const picture = (marker: PictureMarkerSymbol) =>
-  icon(marker, [fraction(marker.offsetX, marker.width), fraction(marker.offsetY, marker.height)]);
+  icon(marker, anchor(marker.offsetX, marker.width), anchor(marker.offsetY, marker.height));
 
 /** The engine's picture of a marker. */
 export const markerImage = /* @__PURE__ */ byClass<[], ImageStyle | undefined>(

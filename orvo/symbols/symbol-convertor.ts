@@ -27,7 +27,8 @@ const marker = (symbol: MarkerSymbol) => new Style({ image: markerImage(symbol) 
 
 function vectorMarker(symbol: VectorMarkerSymbol) {
   const { offsetX = 0.5, offsetY = 1 } = symbol;
-  return new Style({ image: icon(symbol, [offsetX ?? 0, offsetY ?? 0], 'svg+xml') });
+  const [x, y] = [offsetX ?? 0, offsetY ?? 0];
+  return new Style({ image: icon(symbol, [x, 'fraction'], [y, 'fraction'], 'svg+xml') });
 }
 
 const label = (symbol: TextSymbol) =>

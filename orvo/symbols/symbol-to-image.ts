@@ -50,7 +50,8 @@ function drawn<Kind>(draw: (symbol: Kind, surface: Surface) => void) {
 
 function setColors(surface: Surface, fill?: Color | null, line?: Color, lineWidth = 1) {
   if (fill) surface.fillStyle = fill.toHexExcludeAlpha();
-  if (line) surface.strokeStyle = line.toHexExcludeAlpha();
+  // A drawing keeps the width that it has when it is given none.
+  if (line) surface.strokeStyle = lineWidth ? line.toHexExcludeAlpha() : 'transparent';
   surface.lineWidth = lineWidth;
 }
 
