@@ -2,8 +2,9 @@ import { placeOf } from './grid';
 import { type Coordinate, GeometryFactory, OverlayOp, type Shape } from './jsts';
 
 /**
- * What the closed rings of a polygon enclose. Rings that are drawn by hand may cross themselves or
- * one another, which the library can't work with: their area is put together from their loops. The rings have a corner wherever they meet.
+ * What the closed rings of a polygon enclose. They have a corner wherever they meet. Rings that are
+ * drawn by hand may cross themselves or one another, which the library can't work with: their area is
+ * put together from their loops.
  */
 export function areaInside([shell, ...holes]: Coordinate[][]): Shape {
   if (!shell || shell.length < 4) return polygon();

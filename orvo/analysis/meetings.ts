@@ -40,9 +40,7 @@ function markCrossings(fromWest: Segment[]): Coordinate[] {
     near = near.filter(({ max }) => max.x >= segment.min.x);
     for (const other of near) {
       if (!areCrossed(segment, other)) continue;
-      // Other segments through this place have to come to the very same numbers.
-      const { x, y } = CGAlgorithmsDD.intersection(segment.from, segment.to, other.from, other.to);
-      const crossing = new Coordinate(Math.round(x), Math.round(y));
+      const crossing = crossingOf(segment, other);
       segment.marks.push(crossing);
       other.marks.push(crossing);
       crossings.push(crossing);
@@ -52,27 +50,46 @@ function markCrossings(fromWest: Segment[]): Coordinate[] {
   return crossings;
 }
 
+/** Whether they go through each other, and not only up to or from a corner. */
 const areCrossed = (a: Segment, b: Segment) =>
   a.max.y >= b.min.y &&
   b.max.y >= a.min.y &&
   sideOf(a, b.from) * sideOf(a, b.to) < 0 &&
-  sideOf(b, a.from) * sideOf(b, a.to) < 0;
+  sideOf(b, a.from) * sideOf(b, a.to) < 0 &&
+  ![b.from, b.to].some(corner => passes(a, corner)) &&
+  ![a.from, a.to].some(corner => passes(b, corner));
 
-/** Marks corners on the segments that pass them so closely that no whole number lies between. */
+/** Several segments that cross in one place get one corner there, however each pair is rounded. */
+function crossingOf(a: Segment, b: Segment): Coordinate {
+  const { x, y } = CGAlgorithmsDD.intersection(a.from, a.to, b.from, b.to);
+  const isHere = (mark: Coordinate) => Math.abs(mark.x - x) < 2 && Math.abs(mark.y - y) < 2;
+  return (
+    a.marks.find(isHere) ?? b.marks.find(isHere) ?? new Coordinate(Math.round(x), Math.round(y))
+  );
+}
+
 function markPassed(fromWest: Segment[], corners: Coordinate[]) {
   let near: Segment[] = [];
   let next = 0;
   for (const corner of corners) {
-    const { x, y } = corner;
-    near = near.filter(({ max }) => max.x >= x);
-    for (; next < fromWest.length && fromWest[next]!.min.x <= x; next++) near.push(fromWest[next]!);
-    for (const segment of near) {
-      const { from, to, min, max } = segment;
-      if (max.x < x || min.y > y || max.y < y) continue;
-      const reach = (Math.abs(to.x - from.x) + Math.abs(to.y - from.y)) / 2;
-      if (Math.abs(sideOf(segment, corner)) <= reach) segment.marks.push(corner);
+    near = near.filter(({ max }) => max.x >= corner.x);
+    for (; next < fromWest.length && fromWest[next]!.min.x <= corner.x; next++) {
+      near.push(fromWest[next]!);
     }
+    for (const segment of near) if (passes(segment, corner)) segment.marks.push(corner);
   }
+}
+
+/**
+ * Whether a corner lies on a segment. Rounding has moved both by up to half a unit along each axis,
+ * so they may be a whole one apart.
+ */
+function passes(segment: Segment, corner: Coordinate): boolean {
+  const { from, to, min, max } = segment;
+  const { x, y } = corner;
+  if (x < min.x || x > max.x || y < min.y || y > max.y) return false;
+  const unit = Math.abs(to.x - from.x) + Math.abs(to.y - from.y);
+  return Math.abs(sideOf(segment, corner)) <= unit;
 }
 
 /** Positive to the left of a segment, negative to the right; grows with the distance. */

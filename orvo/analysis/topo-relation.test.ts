@@ -62,14 +62,23 @@ const names = [
 const holding = (geometry: Geometry, other: Geometry) =>
   names.filter(name => relation[name](geometry, other)).join(' ');
 
-test.each<[string, (value: number) => number]>([
-  ['whole numbers', value => value],
+/** Metres in a building that doesn't stand along the axes. */
+const askew = (angle: number) => (x: number, y: number) => [
+  12607003.7 + x * Math.cos(angle) - y * Math.sin(angle),
+  4721671.1 + x * Math.sin(angle) + y * Math.cos(angle),
+];
+
+test.each<[string, (x: number, y: number) => number[]]>([
+  ['whole numbers', (x, y) => [x, y]],
   // Here the corners that lie on slanted lines miss them by the last digit.
-  ['degrees', value => 113.3 + value / 10],
-  ['metres', value => 12607003.7 + value / 10],
+  ['degrees', (x, y) => [(1133 + x) / 10, (1133 + y) / 10]],
+  ['metres', (x, y) => [(126070037 + x) / 10, (126070037 + y) / 10]],
+  ['a building that is turned a little', askew(0.05)],
+  ['a building that is turned more', askew(0.45)],
+  ['a building that is turned far', askew(1.15)],
 ])('geometries relate as they are drawn, in %s', (_name, place) => {
   const draw = (text: string) =>
-    read(text.replace(/\d+/g, number => place(Number(number)).toFixed(1)));
+    read(text.replace(/(\d+) (\d+)/g, (_, x, y) => place(Number(x), Number(y)).join(' ')));
   for (const [text, other, expected] of pairs) {
     const [a, b] = [draw(text), draw(other)];
     expect(holding(a, b), `${text} and ${other}`).toBe(expected);
