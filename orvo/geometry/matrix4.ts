@@ -75,7 +75,7 @@ export class Matrix4 extends SdkObject {
     ]);
   }
 
-  static makeTransform(dx: number, dy: number, dz: number): Matrix4 {
+  static makeTransform(dx: number, dy: number, dz = 0): Matrix4 {
     return fromRows([
       [1, 0, 0, dx],
       [0, 1, 0, dy],

@@ -53,6 +53,7 @@ test('has a GeoJSON form, an envelope and a copy of its own', () => {
 
 test.each([
   [at(0, 0), (point: Point) => point.move(1, 2, 3), at(1, 2, 3)],
+  [at(0, 0, 5), (point: Point) => point.move(1, 2), at(1, 2, 5)],
   [at(1, 0), (point: Point) => point.rotate({ x: 0, y: 0, z: 1 }, 90), at(0, 1)],
   [at(2, 2), (point: Point) => point.scale(at(1, 1), 2, 2, 1), at(3, 3)],
 ])('moves in place: %o', (point, change, { x, y, z }) => {

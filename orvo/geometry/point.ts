@@ -68,7 +68,7 @@ export class Point extends withOperations(Geometry, Transform) {
     return { type: 'Point', coordinates: position(this, digits) };
   }
 
-  override move(dx: number, dy: number, dz: number) {
+  override move(dx: number, dy: number, dz?: number) {
     Vector3.applyMatrix4(this, Matrix4.makeTransform(dx, dy, dz));
   }
 

@@ -32,7 +32,8 @@ export class EntitySet extends SdkObject {
   }
 
   addAll(entities: Entity[]) {
-    if (Array.isArray(entities)) for (const entity of entities) this.entities.push(entity);
+    if (!Array.isArray(entities)) return;
+    for (const entity of [...entities]) this.entities.push(entity); // The list may be our own.
   }
 
   remove(entity: Entity) {

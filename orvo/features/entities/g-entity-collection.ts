@@ -4,6 +4,7 @@ import { EntitySet } from './entity-set';
 import { findByType } from './g-entity';
 
 const { isModelType, isGeometryType, isElementType } = GEntityPropertyTypes;
+
 /** What the entity services answer; map layers show the identity property of each entity. */
 export class GEntityCollection extends record(EntitySet, { $type: 'GEntityCollection' }) {
   override reset() {

@@ -40,7 +40,7 @@ export class Circle extends Centered {
   }
 
   /** Moves the centre. */
-  move(dx: number, dy: number, dz: number) {
+  move(dx: number, dy: number, dz?: number) {
     this.center?.move(dx, dy, dz);
   }
 

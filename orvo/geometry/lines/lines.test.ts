@@ -30,6 +30,8 @@ test('a single point comes before the last vertex of a closed ring, a list behin
   const open = ring(bend);
   open.addPoint(p);
   expect(open.points.at(-1)).toBe(p);
+  open.addPoint(open.points);
+  expect(open.getPointCount()).toBe(8);
 
   const closed = ring(`${bend},0 0`);
   const before = [...closed.points];

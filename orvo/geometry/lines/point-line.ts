@@ -27,7 +27,8 @@ export class PointLine extends withOperations(Curve, PointCollection) {
   }
 
   override addPoint(point: Point | Point[]) {
-    for (const added of Array.isArray(point) ? point : [point]) this.points.push(added);
+    // The list may be our own, which grows meanwhile.
+    for (const added of Array.isArray(point) ? [...point] : [point]) this.points.push(added);
   }
 
   override insertPoint(index: number, point: Point) {
