@@ -16,7 +16,7 @@ export class CurveArrowAlgorithm extends plotSymbol({
   type: 'curvearrowalgorithm',
   points: [2, 10],
   from: smoothRoute,
-  draw: (route, scale) => [area(route.head((route.length * scale * 4) / 210)), lines(route.points)],
+  draw: (route, scale) => [area(route.head(route.headWidth(scale))), lines(route.points)],
 }) {}
 
 /** Two arms that close in from a common base, as pincers do. */

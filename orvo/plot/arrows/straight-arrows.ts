@@ -1,5 +1,5 @@
 import type { Coordinates } from '../../geometry/coordinates';
-import type { Point } from '../../geometry/point';
+import { Point } from '../../geometry/point';
 import { distance } from '../../geometry/point-list';
 import { first } from '../control-points';
 import { hollowHead } from '../geometry/arrow-heads';
@@ -68,7 +68,7 @@ export class SimpleArrowAlgorithm extends plotSymbol({
   $type: 'SimpleArrowAlgorithm',
   type: 'simplearrowalgorithm',
   points: [3, 3],
-  fields: {},
+  fields: { m_Ctrlpts: [new Point(), new Point(), new Point()], length: 0 },
   from: first(3),
   draw([from, bend, to]) {
     const middle = bend.x === to.x && bend.y === to.y ? [] : [bend];
