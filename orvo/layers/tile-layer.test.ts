@@ -92,6 +92,9 @@ test('another source takes the place of the first', () => {
   expect(sourceOf(layer)).not.toBe(first);
   layer.setSource(new TileWMS({ url, styles: 'night' }));
   expect(valuesIn(addressOf(sourceOf(layer), [0, 0, 0]))).toMatchObject({ STYLES: 'night' });
+  // Servers may refuse to draw without the word.
+  const plain = sourceOf(new TileLayer({ tileType: TileType.WMS, url }));
+  expect(valuesIn(addressOf(plain, [0, 0, 0]))).toMatchObject({ STYLES: '' });
   const resolutions = [8, 4, 2];
   layer.setSource(new WMTSSource({ url, resolutions, origin: [7, 9] }));
   const grid = sourceOf(layer).getTileGrid()!;

@@ -1,4 +1,3 @@
-import TileArcGISRest from 'ol/source/TileArcGISRest';
 import { TileType } from '../layer-type';
 import { byTileType as usual } from './by-tile-type.ts';
 import * as sources from './tile-sources';
@@ -14,7 +13,7 @@ export const byTileType: Record<number, sources.Create> = {
   [TileType.WMS]: createFromWMS,
   [TileType.BingMaps]: options => sources.createFromBingMaps(options, options.wrapX),
   [TileType.Tianditu]: options => sources.createTianditu(options, options.wrapX),
-  [TileType.ArcGisRest]: createFromArcGISRest,
+  [TileType.ArcGisRest]: (options: Options) => sources.arcGisSource(options, options.params),
   [TileType.Google]: options => sources.createFromGoogle(options, options.wrapX),
 };
 
@@ -23,9 +22,4 @@ export const sizedTypes: number[] = [TileType.XYZ, TileType.WMS, TileType.WMTS];
 function createFromWMS(options: sources.TileSourceOptions) {
   const { version, wrapX } = options;
   return sources.wmsSource(options, version ? { VERSION: version } : {}, { levels: 43, wrapX });
-}
-
-function createFromArcGISRest(options: Options) {
-  const { url, projection, crossOrigin = '', wrapX = false, params } = options;
-  return new TileArcGISRest({ url, projection, crossOrigin, wrapX, params });
 }

@@ -60,12 +60,12 @@ export function createFromXYZ(options: TileSourceOptions) {
 export function createFromWMS(options: TileSourceOptions) {
   // Hosts read there which version is asked for.
   options.version ??= '1.1.0';
-  const { version: VERSION, style, styles } = options;
+  const { version: VERSION, style, styles = '' } = options;
   return wmsSource(options, { VERSION, STYLES: style ?? styles });
 }
 
 function createFromWDMS(options: TileSourceOptions) {
-  const { catalog: CATALOG, version: VERSION = '1.1.0', styles: STYLES } = options;
+  const { catalog: CATALOG, version: VERSION = '1.1.0', styles: STYLES = '' } = options;
   return wmsSource(options, { CATALOG, VERSION, STYLES });
 }
 
@@ -135,14 +135,21 @@ export const createFromOpenStreetMap = ({ url, crossOrigin }: TileSourceOptions)
   new OSM({ url, crossOrigin });
 
 export function createFromArcGISRest(options: TileSourceOptions) {
-  const { url, projection, crossOrigin = '' } = options;
   const { format: FORMAT = 'PNG32', type: F = 'IMAGE', transparent: TRANSPARENT = true } = options;
+  return arcGisSource({ ...options, wrapX: false }, { FORMAT, F, TRANSPARENT });
+}
+
+/** @param params what the server is asked besides the place */
+export function arcGisSource(options: TileSourceOptions, params: Record<string, unknown> = {}) {
+  const { url, projection, crossOrigin = '', wrapX = false } = options;
+  // The engine asks for some of it by itself, in small letters. The server would get both.
+  const unasked = Object.keys(params).map(name => [name.toLowerCase(), undefined]);
   return new TileArcGISRest({
     url,
     projection,
     crossOrigin,
-    wrapX: false,
-    params: { FORMAT, F, TRANSPARENT },
+    wrapX,
+    params: { ...Object.fromEntries(unasked), ...params },
   });
 }
 

@@ -50,10 +50,10 @@ export const tiles: Case[] = [
     sdk => {
       const params = { FORMAT: 'JPG', LAYERS: 'show:1' };
       const options = { tileType: arcGis, format: 'PNG8', params };
-      return sent(sdk, options, ['FORMAT', 'LAYERS']);
+      return sent(sdk, options, ['FORMAT', 'LAYERS', 'format']);
     },
-    ['PNG8', null],
-    ['JPG', 'show:1'],
+    ['PNG8', null, null],
+    ['JPG', 'show:1', null],
   ],
   [
     'tiles in the next worlds',
