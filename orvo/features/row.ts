@@ -56,11 +56,11 @@ export function valueUnder(feature: { getValue(name: string): unknown }, name: s
   return value instanceof Value ? value.getValue() : value;
 }
 
-/** Simple features hold their geometry; entities answer it. */
-export const geometryOf = (feature: {
+/** Simple features hold their geometry; those of feature services answer it. */
+export const geometryOf = (feature?: {
   geometry?: Geometry | null;
   getGeometry?(): Geometry | null | undefined;
-}) => feature.geometry ?? feature.getGeometry?.();
+}) => feature?.geometry ?? feature?.getGeometry?.();
 
 /** Makes a field and a value of each member of a record. */
 export function rowOf(record: object) {

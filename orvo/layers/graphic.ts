@@ -1,4 +1,5 @@
 import { SdkObject } from '../core/sdk-object';
+import { geometryOf } from '../features/row';
 import type { Geometry } from '../geometry/geometry';
 import type { ILayer } from './layer';
 
@@ -28,8 +29,7 @@ export class Graphic extends SdkObject {
   }
 
   getGeometry(): Geometry | null | undefined {
-    const holder = this.feature ?? (this.element as GraphicOptions['feature']);
-    return this.geometry ?? holder?.geometry;
+    return this.geometry ?? geometryOf(this.feature ?? this.element);
   }
 
   /** Whether it is drawn from this very geometry. */

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import type { Class } from '../core/sdk-object';
+import { Feature, Field, Fields, GFeature } from '../features';
+import { Point } from '../geometry/point';
 import { CanvasLayer } from './canvas-layer';
 import { ElementLayer } from './element-layer';
 import { FeatureLayer } from './feature-layer';
+import { Graphic } from './graphic';
 import { GroupLayer } from './group-layer';
 import type { ILayer } from './layer';
 import { PatternLayer } from './pattern-layer';
@@ -25,4 +28,15 @@ test.each<[Class<ILayer>, string[]]>([
     for (const nothing of [undefined, null]) Reflect.get(layer, name).call(layer, nothing);
   }
   expect(layer.getCount()).toBe(0);
+});
+
+test('a graphic has the geometry of its feature, wherever that comes from', () => {
+  const geometry = new Point();
+  const fields = new Fields();
+  fields.add(new Field({ dataType: 101 }));
+  const ofService = new GFeature({ fields });
+  ofService.setGeometry(geometry);
+  for (const feature of [new Feature({ geometry }), ofService] as object[]) {
+    expect(new Graphic({ feature }).getGeometry()).toBe(geometry);
+  }
 });

@@ -1,5 +1,5 @@
 import { Feature } from '../features/feature';
-import { valueUnder } from '../features/row';
+import { geometryOf, valueUnder } from '../features/row';
 import type { MultiPolygon } from '../geometry/areas/multi-polygon';
 import type { Polygon } from '../geometry/areas/polygon';
 import type { Envelope } from '../geometry/envelope';
@@ -97,7 +97,7 @@ export class DotDensityRenderer extends FeatureRenderer {
     // The last one left the map when the dots were taken off.
     this.takeLayer();
     const count = Math.floor(value / dotValue);
-    for (const polygon of polygonsOf(feature.geometry ?? feature.getGeometry?.())) {
+    for (const polygon of polygonsOf(geometryOf(feature))) {
       for (const { x, y } of DotDensityRenderer.calRandomPoints(polygon, count)) {
         const geometry = new Point({ x, y, spatialReference: polygon.spatialReference });
         this.featureLayer?.add(new Feature({ geometry }));

@@ -1,5 +1,6 @@
 import type EngineMap from 'ol/Map';
 import Overlay from 'ol/Overlay';
+import { geometryOf } from '../../features/row';
 import type { SdkMap } from '../../map/map';
 import { Color } from '../../symbols/color';
 import { SimpleMarkerSymbol } from '../../symbols/markers';
@@ -85,7 +86,7 @@ export class ChartRenderer extends FeatureRenderer {
 
   override render(feature: RenderedFeature) {
     const chart = this.chartTemplate?.copy();
-    const middle = (feature.geometry ?? feature.getGeometry?.())?.getBaryCenter();
+    const middle = geometryOf(feature)?.getBaryCenter();
     chart?.bindEvents(this.chartTemplate as StatChart, feature);
     const canvas = middle && chart?.toHtml(feature);
     if (!canvas) return undefined;

@@ -8,12 +8,12 @@ import { SelectFeatureTool, SelectRenderFeatureTool } from '../selection/select-
 import { anchorOf, describeShape, usual } from './describe-shape';
 import { identifies } from './identifies';
 
-type AnyFeature = Entity & Parameters<typeof geometryOf>[0] & { objectId?: string };
+type AnyFeature = Entity & { objectId?: string };
 
 /** Tells of a feature: its values, and its size or place. */
 export class IdentifyFeatureTool extends identifies(SelectFeatureTool, 'feature') {
   override onSelectFeature(layer: ILayer, feature?: AnyFeature) {
-    const geometry = feature && geometryOf(feature);
+    const geometry = geometryOf(feature);
     describeShape(geometry, this.measureService, usual, shape => {
       const place = { title: '要素识别', anchor: anchorOf(geometry!), id: feature!.objectId };
       this.location(layer, place, [...this.values(feature!), ...shape]);
