@@ -56,11 +56,16 @@ export function valueUnder(feature: { getValue(name: string): unknown }, name: s
   return value instanceof Value ? value.getValue() : value;
 }
 
-/** Simple features hold their geometry; those of feature services answer it. */
-export const geometryOf = (feature?: {
+interface Shaped {
   geometry?: Geometry | null;
   getGeometry?(): Geometry | null | undefined;
-}) => feature?.geometry ?? feature?.getGeometry?.();
+}
+
+/** Simple features hold their geometry; those of feature services answer it. */
+export function geometryOf(feature?: object | null): Geometry | null | undefined {
+  const shaped = feature as Shaped | null | undefined;
+  return shaped?.geometry ?? shaped?.getGeometry?.();
+}
 
 /** Makes a field and a value of each member of a record. */
 export function rowOf(record: object) {

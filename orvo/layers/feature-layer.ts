@@ -10,6 +10,7 @@ import type { GFeature } from '../features/entities/g-feature';
 import type { GeometryProperty } from '../features/entities/geometry-property';
 import type { Feature as SimpleFeature } from '../features/feature';
 import type { FeatureSet } from '../features/feature-set';
+import { geometryOf } from '../features/row';
 import { GeometryConvertor } from '../formats/geometry-convertor';
 import { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
@@ -75,36 +76,34 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   }
 
   add(feature?: SimpleFeature | null) {
-    if (feature) this.draw([feature], ({ geometry }) => geometry);
+    if (feature) this.draw([feature]);
   }
 
   addFeatures(set?: FeatureSet | null) {
     if (!set) return;
     const features = Array.from({ length: set.getCount() }, (_, place) => set.getFeature(place)!);
-    this.draw(features, ({ geometry }) => geometry);
+    this.draw(features);
   }
 
   /** Entities without a geometry are left out. */
   addFeatureCollection(collection?: GFeatureCollection | null) {
     if (!collection) return;
     const column = collection.getIdentityIndex();
-    const geometryOf = (entity: Entity) =>
+    const shapeOf = (entity: Entity) =>
       entity.getPropertyByIndex(column)?.getValue() as Geometry | null | undefined;
-    this.draw(collection.entities.filter(geometryOf), geometryOf);
+    this.draw(collection.entities.filter(shapeOf), shapeOf);
   }
 
   addFeature(entity?: GFeature | null) {
-    if (entity?.getGeometry()) this.draw([entity], () => entity.getGeometry());
+    if (entity?.getGeometry()) this.draw([entity]);
   }
 
-  private draw<T extends Entity>(
-    features: T[],
-    geometryOf: (feature: T) => Geometry | null | undefined,
+  private draw(
+    features: Entity[],
+    shapeOf: (feature: Entity) => Geometry | null | undefined = geometryOf,
   ) {
     const drawn = features.map(feature => {
-      const shape: DrawnFeature = new Feature(
-        this.geometryConvertor.toGeometry(geometryOf(feature)),
-      );
+      const shape: DrawnFeature = new Feature(this.geometryConvertor.toGeometry(shapeOf(feature)));
       shape.Feature = feature;
       this.features.push(feature);
       return shape;
@@ -120,7 +119,7 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
 
   /** Draws a feature anew whose geometry has changed. */
   update(feature?: SimpleFeature | null) {
-    if (feature) this.reshape(feature, feature.geometry);
+    if (feature) this.reshape(feature, geometryOf(feature));
   }
 
   /** The same for an entity. Of several geometries it shows the last. */

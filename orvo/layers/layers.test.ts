@@ -30,13 +30,17 @@ test.each<[Class<ILayer>, string[]]>([
   expect(layer.getCount()).toBe(0);
 });
 
-test('a graphic has the geometry of its feature, wherever that comes from', () => {
+test('features have their shape, wherever they come from', () => {
   const geometry = new Point();
   const fields = new Fields();
   fields.add(new Field({ dataType: 101 }));
   const ofService = new GFeature({ fields });
   ofService.setGeometry(geometry);
+  const layer = new FeatureLayer();
   for (const feature of [new Feature({ geometry }), ofService] as object[]) {
     expect(new Graphic({ feature }).getGeometry()).toBe(geometry);
+    layer.add(feature as Feature);
+    layer.update(feature as Feature);
+    expect(layer.lookup(feature)!.getGeometry()!.getType()).toBe('Point');
   }
 });

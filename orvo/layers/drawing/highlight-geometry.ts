@@ -1,5 +1,5 @@
 import { SdkObject } from '../../core/sdk-object';
-import type { Geometry } from '../../geometry/geometry';
+import { geometryOf } from '../../features/row';
 import { GeometryType } from '../../geometry/geometry-type';
 import type { DrawnFeature, DrawnSource } from './drawn-feature';
 import { handlePoints } from './handle-points';
@@ -21,8 +21,8 @@ export class HighlightGeometry extends SdkObject {
   }
 
   highlight(target: Target) {
-    const feature = target.Feature as { geometry?: Geometry } | undefined;
-    const geometry = feature ? feature.geometry : target.Vector;
+    const feature = target.Feature;
+    const geometry = feature ? geometryOf(feature) : target.Vector;
     if (!geometry || !editable.includes(geometry.getGeometryType())) return;
     this.unHighlight(target);
     target.highs = handlePoints(geometry).map(point => {
