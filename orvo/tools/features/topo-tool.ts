@@ -1,5 +1,4 @@
 import { Element } from '../../elements/element';
-import { geometryOf } from '../../features/row';
 import type { Geometry } from '../../geometry/geometry';
 import type { GeometryBag } from '../../geometry/geometry-bag';
 import { GeometryType } from '../../geometry/geometry-type';
@@ -54,8 +53,7 @@ export class TopoTool extends SelectMultiTool {
   }
 
   override onSelectGraphic(_layer: ILayer, graphic: Graphic) {
-    const geometry = graphic.feature ? geometryOf(graphic.feature) : graphic.getGeometry();
-    this.geometries[this.count++] = geometry!;
+    this.geometries[this.count++] = graphic.getGeometry()!;
     if (this.count !== this.total) return;
     this.topoAnalysis(this.geometries);
     this.endSelect();

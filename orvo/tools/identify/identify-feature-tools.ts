@@ -1,6 +1,7 @@
 import type { Entity } from '../../features/entities/entity';
 import { GEntityPropertyTypes } from '../../features/entities/entity-property-types';
 import { geometryOf, valueUnder } from '../../features/row';
+import type { Geometry } from '../../geometry/geometry';
 import type { ILayer } from '../../layers/layer';
 import type { RenderFeature } from '../../layers/render-feature';
 import type { Description } from '../description';
@@ -8,7 +9,7 @@ import { SelectFeatureTool, SelectRenderFeatureTool } from '../selection/select-
 import { anchorOf, describeShape, usual } from './describe-shape';
 import { identifies } from './identifies';
 
-type AnyFeature = Entity & { objectId?: string };
+type AnyFeature = Entity & { geometry?: Geometry | null; objectId?: string };
 
 /** Tells of a feature: its values, and its size or place. */
 export class IdentifyFeatureTool extends identifies(SelectFeatureTool, 'feature') {
