@@ -198,6 +198,15 @@ for (const { format, body, layer, properties, beside } of [
       };
     });
     expect(found).toEqual({ count: 1, layer, properties, width: true });
+
+    await page.evaluate(() => {
+      const { Color, LinearGradientFillSymbol, Stop, StopCollection } = orvo.sfs;
+      const stops = new StopCollection();
+      stops.addStop(new Stop({ step: 0.5, color: new Color({ b: 255 }) }));
+      const symbol = new LinearGradientFillSymbol({ stops });
+      vectors.render(new orvo.render.SimpleRenderer({ symbol }));
+    });
+    await expectColors(page, { '60 90': blue, '30 90': white });
   });
 }
 

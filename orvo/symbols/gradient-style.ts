@@ -1,9 +1,9 @@
 import { asColorLike } from 'ol/colorlike';
 import type { Coordinate } from 'ol/coordinate';
 import { getTopLeft, getTopRight } from 'ol/extent';
-import type Geometry from 'ol/geom/Geometry';
 import GeometryCollection from 'ol/geom/GeometryCollection';
 import Point from 'ol/geom/Point';
+import RenderFeature, { toGeometry } from 'ol/render/Feature';
 import type Stroke from 'ol/style/Stroke';
 import Style from 'ol/style/Style';
 import { areaColors } from './fill-styles';
@@ -30,7 +30,8 @@ export const gradientStyle: GradientStyle = (carrier, width) => {
 function spanShape(style: Style, stops: Stop[]) {
   let [left, right]: Coordinate[] = [];
   style.setGeometry(feature => {
-    const shape = feature.getGeometry() as Geometry | undefined;
+    // Those of binary vector tiles are bare coordinates, which no collection takes.
+    const shape = feature instanceof RenderFeature ? toGeometry(feature) : feature.getGeometry();
     if (!shape) return undefined;
     const extent = shape.getExtent();
     return new GeometryCollection([
