@@ -35,7 +35,7 @@ test('a chart grows with the zoom level, around its place', async ({ page }) => 
     const { ChartRenderer, PieChart } = orvo.render;
     const fields = [{ name: 'open', alias: '未处理' }];
     const style = { width: '40px', height: '20px' };
-    const chartTemplate = new PieChart({ fields, style });
+    const chartTemplate = new PieChart({ fields, style, options: { type: 0 } });
     const renderer = new ChartRenderer({ chartTemplate, map, resize: true });
     const geometry = new orvo.geom.Point({ x: 0, y: 0 });
     renderer.render({ geometry, getValue: () => 1 } as never);
@@ -44,6 +44,7 @@ test('a chart grows with the zoom level, around its place', async ({ page }) => 
   // 12 % of its size for each level, whatever it was before.
   await page.evaluate(() => map.zoomTo(15));
   await expect.poll(() => chart.boundingBox()).toEqual({ x: 64, y: 82, width: 72, height: 36 });
+  await expectColors(page, { '100 100': '#c23531' });
   await page.evaluate(() => map.zoomTo(5));
   await expect.poll(() => chart.boundingBox()).toEqual({ x: 88, y: 94, width: 24, height: 12 });
 });

@@ -2,9 +2,10 @@ import { BarChart, LineChart, PieChart } from 'echarts/charts';
 import { GridComponent, TooltipComponent } from 'echarts/components';
 import { init, use } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
+import { defaultColors } from './default-colors';
 
 /** Makes a chart in a page element, with the parts of the library that the SDK's charts need. */
 export function chartIn(element: HTMLElement) {
   use([BarChart, LineChart, PieChart, GridComponent, TooltipComponent, CanvasRenderer]);
-  return init(element);
+  return init(element, { color: defaultColors });
 }

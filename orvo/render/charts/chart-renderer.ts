@@ -7,7 +7,7 @@ import { SimpleMarkerSymbol } from '../../symbols/markers';
 import { SymbolToImage } from '../../symbols/symbol-to-image';
 import { FeatureRenderer, type RenderedFeature } from '../feature-renderer';
 import { Legend, LegendItem } from '../legend';
-import { defaultColors } from './charts';
+import { defaultColors } from './default-colors';
 import type { StatChart } from './stat-chart';
 
 interface Shown {

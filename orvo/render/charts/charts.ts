@@ -1,5 +1,6 @@
 import { valueUnder } from '../../features/row';
 import type { RenderedFeature } from '../feature-renderer';
+import { defaultColors } from './default-colors';
 import {
   type ChartField,
   type ChartStyle,
@@ -8,10 +9,8 @@ import {
   StatChart,
 } from './stat-chart';
 
-export const defaultColors = [
-  ...['#c23531', '#2f4554', '#61a0a8', '#d48265', '#91c7ae', '#749f83', '#ca8622', '#bda29a'],
-  ...['#6e7074', '#546570', '#c4ccd3'],
-];
+/** Of items for which a list of colours is too short. */
+const BLACK = '#000';
 
 /** What the charting library takes as it is. */
 interface CommonOptions {
@@ -63,14 +62,14 @@ abstract class FieldsChart<Options extends CommonOptions> extends StatChart {
     const { color } = this.options;
     if (color === undefined) return this.fields.map(({ alias }) => uncolored(alias));
     if (!Array.isArray(color)) return [];
-    return this.fields.map(({ alias }, place) => ({ name: alias, color: color[place] ?? '#000' }));
+    return this.fields.map(({ alias }, place) => ({ name: alias, color: color[place] ?? BLACK }));
   }
 
   /** Colours the items one by one. */
   protected get itemColor() {
     const { color } = this.options;
     return Array.isArray(color)
-      ? ({ dataIndex }: { dataIndex: number }) => color[dataIndex]
+      ? ({ dataIndex }: { dataIndex: number }) => color[dataIndex] ?? BLACK
       : undefined;
   }
 }
@@ -104,6 +103,7 @@ export class BarChart extends FieldsChart<BarOptions> {
       type: 'bar',
       name,
       data: this.itemsOf(feature),
+      colorBy: 'data',
       itemStyle: { normal },
       ...{ barCategoryGap, barMinHeight, barMaxWidth, barWidth },
     };
@@ -144,7 +144,7 @@ export class LineChart extends FieldsChart<LineOptions> {
       data,
       symbol: 'circle',
       symbolSize: 5,
-      itemStyle: { normal: { color: this.itemColor, lineStyle: { color: GREEN } } },
+      itemStyle: { normal: { color: this.itemColor ?? GREEN, lineStyle: { color: GREEN } } },
     };
     const xAxis = { data: names, boundaryGap: false, axisLabel: { interval: 0, rotate: -90 } };
     return {
