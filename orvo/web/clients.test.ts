@@ -261,7 +261,7 @@ test('a piece of a coverage is downloaded by the page', () => {
   const clicked = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (
     this: HTMLAnchorElement,
   ) {
-    expect(this.isConnected).toBe(true);
+    expect([this.isConnected, this.target]).toEqual([true, '_blank']);
     expect(this.href).toBe(
       'http://a/wcs?version=1.0.0&crs=EPSG:4326&request=GetCoverage&coverage=r%26b%20%E6%A5%BC' +
         '&bbox=0,10,100,110&width=800&height=600&format=GeoTIFF&service=WCS',

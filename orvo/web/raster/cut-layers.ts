@@ -26,7 +26,10 @@ export class RestCutRasterLayerService extends record(ICutLayerService, {
   cutRaster(envelope: Box) {
     const { url, version, crs, coverage, width, height, format } = this;
     const link = document.createElement('a');
-    link.download = ''; // Without it, a picture or an error would take the page's place.
+    // A picture or an error would take the page's place. "download" alone keeps it only where the
+    // service has the page's own origin.
+    link.download = '';
+    link.target = '_blank';
     link.href = escapedAddress(
       addressOf(url!, '', {
         version,
