@@ -215,6 +215,11 @@ test.each<[ask: () => Promise<unknown>, sent: unknown, answer?: unknown]>([
     () => told((...done) => tells(ows.RestTopologicalOperatorService).buffer(point, 5, ...done)),
     other,
   ],
+  // No features lie in the area.
+  [
+    () => told((...done) => tells(ows.RestBufferService).buffer(new ows.BufferInput(), ...done)),
+    new ows.BufferOutput({ bufferArea: other }),
+  ],
 ])('answer %$: %o', async (ask, sent, answer = sent) => {
   service.answer = sent;
   const given = await ask();

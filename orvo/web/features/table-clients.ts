@@ -16,12 +16,10 @@ export class RestFeatureClassService extends callbackClient(IFeatureClassService
   query: (tableName: string, filter: QueryFilter) =>
     post('query', { tableName }, filter, withFields<FeatureSet>),
   pageQuery: (tableName: string, filter: QueryFilter, count: number, offset: number) =>
-    post(
-      'queryByPagination',
-      { tableName, count, offset },
-      filter,
-      featuresWithFields<QueryOutput>,
-    ),
+    post('queryByPagination', { tableName, count, offset }, filter, (page: QueryOutput) => {
+      page.featureSet!.reset();
+      return page;
+    }),
   add: (tableName: string, body: unknown) => post('add', { tableName }, body),
   addFeatures: (tableName: string, body: unknown) => post('addFeatureSet', { tableName }, body),
   delete: (tableName: string, id: string | number) => remove('delete', { tableName, id }),
@@ -35,10 +33,10 @@ export class RestFeatureClassService extends callbackClient(IFeatureClassService
 
 /** Finds what lies around a geometry. */
 export class RestBufferService extends callbackClient(IBufferService, {
-  buffer: (input: BufferInput) => post('bufferQuery', {}, input, featuresWithFields<BufferOutput>),
+  /** The area is worth knowing also where no features lie in it. */
+  buffer: (input: BufferInput) =>
+    post('bufferQuery', {}, input, (output: BufferOutput) => {
+      output.featureSet?.reset();
+      return output;
+    }),
 }) {}
-
-function featuresWithFields<Output extends QueryOutput | BufferOutput>(output: Output): Output {
-  output.featureSet!.reset();
-  return output;
-}
