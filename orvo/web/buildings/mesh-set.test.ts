@@ -8,15 +8,18 @@ import { MeshSet } from './mesh-set';
 const fields = new Fields();
 fields.add(new Field({ name: 'Name' }));
 
+const base64 = (text: string) => Buffer.from(text).toString('base64');
+
 test.each([
-  ['{"楼":1}', { 楼: 1 }],
-  ['glTF', new TextEncoder().encode('glTF').buffer],
-  ['', undefined],
-])('content %o is read', (text, content) => {
+  [base64('{"楼":1}'), { 楼: 1 }],
+  [base64('glTF'), new TextEncoder().encode('glTF').buffer],
+  ['{}', '{}'],
+  [undefined, undefined],
+])('content %o is read', (sent, content) => {
   const set = new MeshSet(fields);
-  const bytes = Buffer.from(text).toString('base64');
-  set.add(new Mesh({ content: bytes || undefined }));
+  set.add(new Mesh({ content: sent }));
   set.reset();
+  set.convert();
   set.convert();
   expect(set.getMesh(0)).toMatchObject({ fields, content });
 });

@@ -50,20 +50,24 @@ export class MeshSet extends SdkObject {
     for (const mesh of this.spatialDatas) mesh.fields = this.fields;
   }
 
-  /** Reads the contents, which travel as Base64. */
+  /** Reads the contents, which travel as Base64; those that are read already stay as they are. */
   convert() {
     for (const mesh of this.spatialDatas) {
-      if (mesh.content) mesh.content = readContent(mesh.content as string);
+      const { content } = mesh;
+      if (content && typeof content === 'string') mesh.content = readContent(content);
     }
   }
 }
 
-/** A record, or the bytes of a model. */
+/** A record, or the bytes of a model. What isn't Base64 stays a text, and costs no other building. */
 function readContent(text: string): unknown {
-  const bytes = Uint8Array.from(atob(text), sign => sign.charCodeAt(0));
+  let content: unknown = text;
   try {
-    return JSON.parse(new TextDecoder().decode(bytes));
+    const bytes = Uint8Array.from(atob(text), sign => sign.charCodeAt(0));
+    content = bytes.buffer;
+    content = JSON.parse(new TextDecoder().decode(bytes));
   } catch {
-    return bytes.buffer;
+    // The content is read as far as it can be.
   }
+  return content;
 }
