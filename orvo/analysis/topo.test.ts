@@ -84,6 +84,14 @@ test.each<['difference' | 'intersect' | 'union', string, string, string?]>([
   expect(sketch(operation[name](read(text), read(other)))).toBe(result);
 });
 
+test('what is cut from an area lies in it and beside the rest', () => {
+  const area = read('polygon((0 0,7 1,9 8,1 5,0 0))');
+  const other = read('polygon((3 -1,8 3,2 9,3 -1))');
+  const [piece, rest] = [operation.intersect(area, other)!, operation.difference(area, other)!];
+  expect([piece, rest].map(part => relation.within(part, area))).toEqual([true, true]);
+  expect(relation.touches(piece, rest)).toBe(true);
+});
+
 test('areas that are drawn badly count as they look', () => {
   const areaOf = (text: string) => measure.area(operation.union(read(text, 3857), square)!);
   // A bow tie, rooms with a wall in common and a hole that sticks out, around and beside the square.
