@@ -173,6 +173,15 @@ test('a drawing ends with the right button, and is dropped when another tool com
   expect(await page.evaluate('[drawLayer.getCount(), layer.getCount()]')).toEqual([0, 1]);
 });
 
+test('a finger that moves the map sets one vertex, where it has come down', async ({ page }) => {
+  await draw(page, 'Polyline');
+  const { drag, press } = hands.finger(page);
+  await drag([50, 50], [90, 50]);
+  await page.evaluate(() => map.setCenter({ x: 0, y: 0 }));
+  await press([150, 50], [150, 50]);
+  await expect.poll(() => drawn(page)).toEqual(['-50 50,50 50']);
+});
+
 test('a second finger zooms, and presses nothing', async ({ page }) => {
   await draw(page, 'Circle');
   const browser = await page.context().newCDPSession(page);

@@ -163,6 +163,8 @@ export class DrawTool extends Tool {
       return this.endDraw();
     }
     this.clicked = point;
+    // A finger comes from nowhere: the vertex that follows the pointer is still where it was lifted.
+    this.build(point, DrawStep.move);
     this.build(point, DrawStep.click);
     this.drawLayer.update(this.drawElement!);
     if (this.pushNum! >= this.maxcps!) this.endDraw();
