@@ -100,7 +100,7 @@ for (const [name, handOf] of Object.entries(hands)) {
       line.addPoint([-50, 50].map(x => new orvo.geom.Point({ x, y: 50 })));
       route.addGeometry(line);
       globalThis.answer = new orvo.ows.RouteOutput({ route });
-      await view.analysis();
+      await Promise.all([view.analysis(), view.analysis()]);
     });
     const { stops, barriers, srid } = (await page.evaluate(() => sent)) as Record<string, Point[]>;
     expect([stops!.map(({ x, y }) => [x, y]), barriers!.length, srid]).toEqual([

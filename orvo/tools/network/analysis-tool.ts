@@ -17,6 +17,8 @@ export function handed<Tool extends object, Name extends keyof Tool>(tool: Tool,
  */
 export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> extends HostedTool {
   promptbox!: CommandContext['promptbox'];
+  /** For each request, when it was sent last: what is begun twice is shown once. */
+  private readonly sent = new WeakMap<Request, symbol>();
 
   protected abstract readonly kind: Analysis;
   /** What the user reads when there is too little to ask, and when nothing was answered. */
@@ -70,11 +72,15 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
     }
     this.leaveInput(kind);
     this.activeCommand('NoopTool');
+    const sending = Symbol();
+    this.sent.set(request, sending);
     const isAnswered = await withProgress(
       this,
       () => this.ask(kind, request),
       complaints.failed,
-      answer => this.showResult(answer as Answer | undefined, request),
+      answer => {
+        if (this.sent.get(request) === sending) this.showResult(answer as Answer, request);
+      },
     );
     if (!isAnswered) this.backToInput(kind);
   }
