@@ -40,10 +40,12 @@ export class EditFeatureTool extends DrawEditTool {
     if (!editing) return;
     this.editing = editing;
     const { layer, entity, dataType } = editing;
-    const geometry = entity.getGeometry()!;
-    this.lastGeometry = geometry.copy();
+    const geometry = entity.getGeometry();
+    this.lastGeometry = geometry?.copy();
     const [sureCallback, cancelCallback] = [this.sure, this.cancel];
     this.showView.displayView({ dataType, entity, sureCallback, cancelCallback });
+    // Its values can be changed all the same.
+    if (!geometry) return;
     layer.remove(entity);
     this.switch(this.createElement(new Element({ geometry })));
   }
@@ -58,7 +60,7 @@ export class EditFeatureTool extends DrawEditTool {
     if (!latest?.editing) return;
     latest.stopEdit();
     const { layer, entity, cancelCallback } = latest.editing;
-    entity.setGeometry(latest.lastGeometry!);
+    entity.setGeometry(latest.lastGeometry ?? null);
     layer.updateEntity(entity);
     cancelCallback?.();
   }
