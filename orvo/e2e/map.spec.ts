@@ -173,7 +173,7 @@ test('pictures from elsewhere are saved with the map, if their server lets them'
   const picture = await readFile(await download.path(), 'base64');
   await page.evaluate(() => mark(50, 'http://closed.elsewhere/'));
   await expectColors(page, { '150 100': '#000000' });
-  await expect(page.evaluate(() => map.export('plan', 'png'))).rejects.toThrow(/only their server/);
+  await expect(page.evaluate(() => map.export('plan', 'png'))).rejects.toThrow(/may not read/);
   await page.setContent(`<body style="margin: 0"><img src="data:;base64,${picture}">`);
   await expectColors(page, { '100 100': '#000000', '100 50': '#ffffff' });
 });

@@ -11,8 +11,7 @@ export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
     await drawn(map);
   }
   // The picture would lack them, and whatever lies on the same canvas, without a word.
-  if (!isReadable(target))
-    throw new Error('The map shows pictures that only their server may read');
+  if (!isReadable(target)) throw new Error('The map shows pictures that others may not read');
   const { default: draw } = await import('html2canvas-pro');
   return draw(target, { useCORS: true, logging: false });
 }

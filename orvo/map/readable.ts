@@ -1,3 +1,4 @@
+import { buffer } from 'ol/extent';
 import VectorLayer from 'ol/layer/Vector';
 import type EngineMap from 'ol/Map';
 import Icon from 'ol/style/Icon';
@@ -37,10 +38,13 @@ export async function askForMarkers(map: EngineMap) {
 
 function iconsOf(layer: VectorLayer, map: EngineMap): Icon[] {
   const view = map.getView();
-  const features = layer.getSource()?.getFeaturesInExtent(view.calculateExtent()) ?? [];
+  const resolution = view.getResolution()!;
+  // Of markers beyond the edge a part may show.
+  const extent = buffer(view.calculateExtent(), layer.getRenderBuffer()! * resolution);
+  const features = layer.getSource()?.getFeaturesInExtent(extent) ?? [];
   const images = features.flatMap(feature => {
     const style = feature.getStyleFunction() ?? layer.getStyleFunction();
-    const drawn = style?.(feature, view.getResolution()!) ?? [];
+    const drawn = style?.(feature, resolution) ?? [];
     return [drawn].flat().map(each => each.getImage());
   });
   return [...new Set(images)].filter(image => image instanceof Icon);
