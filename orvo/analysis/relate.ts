@@ -34,13 +34,16 @@ export function relate(parts: Part[], otherParts: Part[]): Relation {
   };
 }
 
-/** Most pairs in a long list are, and need no closer look. */
+/**
+ * Most pairs in a long list are, and need no closer look. What has an unknown coordinate is far from
+ * everything.
+ */
 function areFarApart(parts: Part[], otherParts: Part[]): boolean {
   const [box, otherBox] = [extentOf(parts), extentOf(otherParts)];
   return (['x', 'y'] as const).some(axis => {
     const [a, b] = [box[axis], otherBox[axis]];
     const rounding = 1e-12 * Math.abs(a.max);
-    return a.min > b.max + rounding || b.min > a.max + rounding;
+    return !(a.min <= b.max + rounding && b.min <= a.max + rounding);
   });
 }
 

@@ -18,7 +18,7 @@ import {
 import { cutLines } from './cut-lines';
 import { Grid } from './grid';
 import { ITopoOperation } from './interfaces';
-import { codeOf, type Part, partsOf, partsOfBoth, polygonsOf } from './parts';
+import { codeOf, linesOf, type Part, partsOf, partsOfBoth, polygonsOf } from './parts';
 import { TfGeometryConvertor } from './tf-geometry-convertor';
 
 const { EPSG4326 } = EnumSpatialReference;
@@ -134,7 +134,8 @@ export class TopoOperation extends ITopoOperation {
 }
 
 function simplified(part: Part): Part {
-  if (!part.coordinates.length) return part;
+  // The library adds a missing point to lines that have only one.
+  if (!part.coordinates.length || linesOf(part).some(line => line.length < 2)) return part;
   try {
     return simplify(part, simplifySettings);
   } catch {

@@ -144,6 +144,16 @@ test('a tolerance stays in force for later calls', () => {
   expect([corners(), corners(0.5), corners(), corners(0.01)]).toEqual([3, 2, 2, 3]);
 });
 
+test('lines that were just begun and unknown places are no fault', () => {
+  const begun = read('linestring(5 5)');
+  expect(sketch(operation.simplify(begun))).toBe('MultiLineString@4326(LineString@4326(5 5))');
+  const unknown = new Point({ x: Number.NaN, spatialReference: 3857 });
+  expect([relation.disjoint(square, unknown), relation.contains(square, unknown)]).toEqual([
+    true,
+    false,
+  ]);
+});
+
 test('nothing comes of kinds that can not be worked on', () => {
   const wall = new Wall({ spatialReference: 4326 });
   expect(operation.convexHull(wall)).toBeUndefined();
