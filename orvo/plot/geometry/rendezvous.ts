@@ -65,10 +65,12 @@ export function guidePoints(
   whole = false,
 ): [Coordinates, Coordinates] {
   const reach = radius / Math.sqrt(1 + slope * slope);
-  const round = whole ? Math.trunc : (value: number) => value;
   const at = (offset: number) => {
-    const x = round(center.x + offset);
-    return { x, y: round(center.y + slope * (x - center.x)) };
+    const x = center.x + offset;
+    // On a steep line x may be no other number than that of the centre: the offset still counts.
+    if (!whole) return { x, y: center.y + slope * offset };
+    const wholeX = Math.trunc(x);
+    return { x: wholeX, y: Math.trunc(center.y + slope * (wholeX - center.x)) };
   };
   return [at(-reach), at(reach)];
 }
