@@ -25,9 +25,10 @@ export function smooth(points: Coordinates[]): Coordinates[] {
     const [previous, next] = [stops[i - 1] ?? before, stops[i + 2] ?? after];
     const leaving = slope(previous, from, to, distance(from, to));
     const arriving = slope(from, to, next, distance(from, to));
-    for (let step = 1; step <= steps; step++) {
+    for (let step = 1; step < steps; step++) {
       curve.push(hermite(from, leaving, to, arriving, step / steps));
     }
+    curve.push({ x: to.x, y: to.y });
   }
   return curve;
 }
@@ -52,11 +53,11 @@ function hermite(
   t: number,
 ): Coordinates {
   const rest = 1 - t;
-  const [start, end] = [rest * rest * (1 + 2 * t), t * t * (3 - 2 * t)];
-  const [out, into] = [t * rest * rest, -t * t * rest];
+  const [way, out, into] = [t * t * (3 - 2 * t), t * rest * rest, -t * t * rest];
+  // Counted from where it starts, so that a line due north keeps its x to the last bit.
   return {
-    x: start * from.x + out * leaving.x + end * to.x + into * arriving.x,
-    y: start * from.y + out * leaving.y + end * to.y + into * arriving.y,
+    x: from.x + (way * (to.x - from.x) + out * leaving.x + into * arriving.x),
+    y: from.y + (way * (to.y - from.y) + out * leaving.y + into * arriving.y),
   };
 }
 

@@ -6,7 +6,11 @@ export const samples: Samples = {
   AbatisAlgorithm: {
     points: '0 0,700000 300000,1300000 0',
     fixed: ['size'],
-    drawn: { '0 0,100000 0': ['Polyline'] },
+    drawn: {
+      '0 0,100000 0': ['Polyline'],
+      // All loops of a line due north stand on its left.
+      '1.1 1000.7,1.1 1722000': ['...', '-83407.103 1494464.035,-77998.9 1490327.017'],
+    },
   },
   TrenchAlgorithm: {
     points,
