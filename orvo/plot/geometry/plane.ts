@@ -87,13 +87,18 @@ export function arc(center: Coordinates, radius: number, start: number, degrees:
   );
 }
 
-/** The arc from a to b or from b to a, counter-clockwise, that passes through a third place. */
+/**
+ * The arc from a to b or from b to a, counter-clockwise, that passes through a third place; nothing
+ * when they lie on one line.
+ */
 export function arcThrough(a: Coordinates, b: Coordinates, through: Coordinates): Coordinates[] {
   const center = circleCenter(a, b, through);
-  if (!center || distance(a, b) === 0) return [];
+  if (!center) return [];
   const [from, to] = leftOf(a, b, through) > 0 ? [b, a] : [a, b];
-  const run = arc(center, distance(center, b), polarAngle(center, from), sweep(center, from, to));
-  return [from, ...run, to];
+  const turn = sweep(center, from, to);
+  // From the centre of a line that is straight but for its last bits, both ends look the same.
+  if (turn === 0) return [];
+  return [from, ...arc(center, distance(center, b), polarAngle(center, from), turn), to];
 }
 
 /** The centre of the circle through three places; none when they lie on one line. */

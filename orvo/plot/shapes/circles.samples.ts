@@ -15,6 +15,7 @@ export const samples: Samples = {
     drawn: {
       '0 0,10 0,5 3': ['Polygon 0 0 (126) 0.04 0.074'],
       '0 0,10 0,20 0': ['Polygon 0 0,10 0'],
+      '0.1 0.2,0.2 0.1,0.7 -0.4': ['Polygon 0.1 0.2,0.2 0.1'],
     },
   },
   CamberAlgorithm: {
