@@ -35,6 +35,8 @@ type SymbolRow<Drawn> = {
   draw(drawn: Drawn, scale: number, symbol: object): Part[];
   /** The fields in which hosts find what the symbol was last drawn from. */
   keeps?(drawn: Drawn): Fields;
+  /** The field in which hosts find the lines that were drawn last. */
+  linesIn?: string;
 };
 
 /** What each object drew last. It stays out of the object, so that it isn't stored with it. */
@@ -78,7 +80,9 @@ export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeo
       const drawn = row.from(controls, pointer);
       lastDrawn.set(this, drawn);
       Object.assign(this, row.keeps?.(drawn));
-      return this.getGraphParts(1);
+      const parts = this.getGraphParts(1);
+      if (row.linesIn) Object.assign(this, { [row.linesIn]: parts.at(-1) });
+      return parts;
     }
 
     /** Draws once more what the last `createGeometries` drew. */

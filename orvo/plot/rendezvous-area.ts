@@ -7,6 +7,7 @@ type Row = {
   $type: string;
   type: string;
   fields?: Record<string, unknown>;
+  linesIn?: string;
   draw(area: Area): Part[];
 };
 

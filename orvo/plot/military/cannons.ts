@@ -24,6 +24,7 @@ export class CannonAlgorithm extends plotSymbol({
   ...inTriangle,
   $type: 'CannonAlgorithm',
   type: 'cannonproperty',
+  linesIn: 'cannonLine',
   draw(corners, scale) {
     const draw = signIn(corners, scale);
     return [
@@ -43,6 +44,7 @@ export class ArtilleryManenCampmentAlgorithm extends plotSymbol({
   ...inTriangle,
   $type: 'ArtilleryManenCampmentAlgorithm',
   type: 'artillerymanencampmentproperty',
+  linesIn: 'artillerymanencampmentpropertyLine',
   draw(corners, scale) {
     const [a, b, c] = corners;
     const draw = signIn(corners, scale);

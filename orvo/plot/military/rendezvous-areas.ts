@@ -51,6 +51,7 @@ export class RendezvousArea3Algorithm extends rendezvousArea(
     $type: 'RendezvousArea3Algorithm',
     type: 'rendezvousarea3propety',
     fields: { bzPoints: [], drawLine: null },
+    linesIn: 'drawLine',
     draw: ({ outline }) => [lines(outline, ...arrows(outline))],
   },
   style,
