@@ -94,9 +94,10 @@ export class OriginalBirthAlgorithm extends plotSymbol({
     ];
   },
 }) {
-  /** Draws nothing of more than two points. */
+  /** Draws nothing but of one or two points. */
   override createGeometries(plot: Plot, cursor?: Point | null) {
-    return plot.controlPointCount() > 2 ? undefined : super.createGeometries(plot, cursor);
+    const isDrawn = [1, 2].includes(plot.controlPointCount());
+    return isDrawn ? super.createGeometries(plot, cursor) : undefined;
   }
 
   static getArcCrunode(center: Coordinates, front: Coordinates): Point[] {

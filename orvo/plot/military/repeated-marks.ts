@@ -6,9 +6,13 @@ import { pattern, segments } from '../geometry/pattern';
 import { direction } from '../geometry/plane';
 import { plotSymbol } from '../plot-symbol';
 
-/** A mark takes five units. The last stretch of a segment stays plain, even if one would just fit. */
-function marks(from: Coordinates, to: Coordinates, unit: number) {
-  const times = Math.max(0, Math.ceil(distance(from, to) / unit / 5 - 1));
+/**
+ * A mark takes five units. The last stretch of a segment stays plain, even if one would just fit.
+ * @param fitting how many marks are as long as the segment. Where that is a whole number, the last
+ * bits decide, so each symbol keeps to its own order of divisions: they make it the same each time.
+ */
+function marks(from: Coordinates, to: Coordinates, unit: number, fitting: number) {
+  const times = Math.max(0, Math.ceil(fitting - 1));
   return pattern(from, direction(from, to), unit, 5, times);
 }
 
@@ -21,7 +25,7 @@ export class FinderLineAlgorithm extends plotSymbol({
   draw(route, scale) {
     const unit = (route.length * scale) / 80;
     const paths = segments(route.points).flatMap(([from, to]) => {
-      const { repeats, rest } = marks(from, to, unit);
+      const { repeats, rest } = marks(from, to, unit, distance(from, to) / unit / 5);
       const dashes = repeats.flatMap((draw, i) => [
         draw([0, 0], [3, 0]),
         draw([3, -1], [3, 1]),
@@ -44,7 +48,7 @@ export class ForbidFlyLineAlgorithm extends plotSymbol({
   draw(route, scale) {
     const unit = (route.length * scale) / 160;
     const stretches = segments(route.points).map(([from, to]) => {
-      const { repeats, rest } = marks(from, to, unit);
+      const { repeats, rest } = marks(from, to, unit, distance(from, to) / 5 / unit);
       return {
         triangles: repeats.map(draw => draw([3, 0], [4, 0], [3.5, triangleHeight], [3, 0])),
         dashes: [...repeats.map(draw => draw([0, 0], [2, 0])), [...rest([0, 0]), to]],

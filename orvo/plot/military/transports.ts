@@ -41,14 +41,15 @@ export class WaterAgeAlgorithm extends plotSymbol({
     const width = (route.length * scale) / 50;
     const deck = chord(start, end, width);
     const hull = chord(start, end, (route.length * scale) / 20);
+    const planks = (side: number) => bezier(hull([0, 0], [0.2, side], [0.8, side], [1, 0]));
     return [
       area(route.head(width)),
       lines(
         deck([0.2, -1], [0.2, 1], [0.5, 1], [0.5, -1], [0.2, -1]),
         deck([0.2, -1], [0.2, 1], [0.8, 1], [0.8, -1], [0.2, -1]),
         deck([0.2, -1], [0.2, 1], [0.5, 1], [0.5, -1]),
-        bezier(hull([0, 0], [0.2, -1], [0.8, -1], [1, 0])),
-        bezier(hull([0, 0], [0.2, 1], [0.8, 1], [1, 0])),
+        [start, ...planks(-1), end],
+        [start, ...planks(1), end],
         route.before(3 / 7),
         route.after(4 / 7),
       ),
