@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { CompositeElement, Element, type ElementBase, PlotElement } from '../elements';
 import { polygon, polyline } from '../geometry/drawn';
+import { Envelope } from '../geometry/envelope';
 import { Point } from '../geometry/point';
 import {
   Color,
@@ -53,12 +54,14 @@ test('a plot layer has an item for each kind, drawn as its first element', () =>
     ),
     new Element({ kind: 'area', geometry: polyline('0 0,1 1') }),
   ];
-  const legend = legendOf(area, lines, other).build('plotLayer')!;
+  const box = new Envelope({ minx: 1, miny: 1, maxx: 2, maxy: 2 });
+  const square = new Element({ kind: 'square', geometry: box, symbol: fill });
+  const legend = legendOf(area, lines, other, square).build('plotLayer')!;
   expect([legend.name, legend.items.map(({ content }) => content)]).toEqual([
     '标绘图层图例',
-    ['area', 'arrow'],
+    ['area', 'arrow', 'square'],
   ]);
-  const [first, second] = legend.items.map(({ svg }) => svg!.firstElementChild!);
+  const [first, second, third] = legend.items.map(({ svg }) => svg!.firstElementChild!);
   expect(first!.getAttribute('viewBox')).toBe('0 60 12 40');
   expect(first!.innerHTML).toBe(
     '<path d="M0 100 L12.7 100 L12.7 59.8 L0 100" fill="#ff0000" stroke="#000009"></path>',
@@ -68,6 +71,7 @@ test('a plot layer has an item for each kind, drawn as its first element', () =>
     '<path d="M0 100 L9 91 M20 100 L20 95" stroke="#ff0000" fill="none" style="stroke-width:3px;">',
   );
   expect(second!.children).toHaveLength(2);
+  expect(third!.firstElementChild!.getAttribute('fill')).toBe('#ff0000');
 });
 
 test('a sign stands for its whole plot symbol; groups have no picture', () => {

@@ -94,7 +94,7 @@ export class DefaultLegendBuilder extends record(LegendBuilder, {
     const lines = linesOf(geometry).map(
       line => `M${line.map(place => this.pixelOf(place).join(' ')).join(' L')}`,
     );
-    return svgElement('path', { d: lines.join(' '), ...colorsOf(geometry, symbol as Colors) });
+    return svgElement('path', { d: lines.join(' '), ...colorsOf((symbol ?? {}) as Colors) });
   }
 
   createImg({ source }: PictureMarkerSymbol): HTMLElement {
@@ -141,22 +141,13 @@ interface Colors {
   borderColor?: Color;
 }
 
-function colorsOf(geometry: Geometry, symbol?: Colors | null): Record<string, string | undefined> {
-  switch (geometry.getGeometryType()) {
-    case GeometryType.Polygon:
-      return {
-        fill: symbol?.fillColor?.toHexExcludeAlpha(),
-        stroke: symbol?.borderColor?.toHexExcludeAlpha(),
-      };
-    case GeometryType.Polyline:
-      return {
-        stroke: symbol?.color?.toHexExcludeAlpha(),
-        fill: 'none',
-        style: 'stroke-width:3px;',
-      };
-    default:
-      return {};
-  }
+/** Lines have one colour, areas two. */
+function colorsOf({ color, fillColor, borderColor }: Colors): Record<string, string | undefined> {
+  if (color) return { stroke: color.toHexExcludeAlpha(), fill: 'none', style: 'stroke-width:3px;' };
+  return {
+    fill: fillColor?.toHexExcludeAlpha() ?? 'none',
+    stroke: borderColor?.toHexExcludeAlpha(),
+  };
 }
 
 /** The lines of a geometry of whatever kind. */
