@@ -102,8 +102,18 @@ test('a sheet is printed with its patterns', async ({ page }) => {
     layer.add(element);
     const bar = { width: 60, height: 30, background: '#0000ff' };
     patterns.add(new orvo.carto.ScaleBar({ ...bar, x: 0, y: 50 }));
+    const svg =
+      '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9H0z"/></svg>';
+    const source = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+    const arrow = { source, width: 40, height: 40, opacity: 0.6 };
+    patterns.add(new orvo.carto.NorthArrow({ ...arrow, x: 50, y: -50 }));
     await sheet.toHtml(printed => document.body.replaceChildren(printed));
     if (layer.hitTest(100, 20)?.element !== element) throw new Error('The element is not met');
   });
-  await expectColors(page, { '20 50': '#ff0000', '80 50': '#0000ff', '80 150': '#ffffff' });
+  await expectColors(page, {
+    '20 50': '#ff0000',
+    '80 50': '#0000ff',
+    '80 150': '#ffffff',
+    '135 165': '#666666',
+  });
 });

@@ -13,7 +13,23 @@ export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   // The picture would lack them, and whatever lies on the same canvas, without a word.
   if (!isReadable(target)) throw new Error('The map shows pictures that others may not read');
   const { default: draw } = await import('html2canvas-pro');
-  return draw(target, { useCORS: true, logging: false });
+  return draw(target, {
+    useCORS: true,
+    logging: false,
+    onclone: (_, copy) => copy.querySelectorAll<HTMLElement>('.ol-overlay-container').forEach(pin),
+  });
+}
+
+/** What is half transparent is drawn beside its place when the overlay that holds it is transformed. */
+function pin(overlay: HTMLElement) {
+  const [place, room] = [overlay, overlay.parentElement!].map(each => each.getBoundingClientRect());
+  Object.assign(overlay.style, {
+    transform: 'none',
+    left: `${place!.left - room!.left}px`,
+    top: `${place!.top - room!.top}px`,
+    // Else a text at the right edge would break into lines.
+    width: `${place!.width}px`,
+  });
 }
 
 const drawn = (map: EngineMap) =>
