@@ -10,7 +10,8 @@ const MONITOR = '19050000';
 export function useAirSwitch(typeId: () => string, stored?: () => string) {
   const shown = computed(() => typeId() === MONITOR);
   const value = ref('');
-  watch(shown, () => {
+  // A remembered value is there before the first type: when that one has no air switch, it goes, too.
+  watch(typeId, () => {
     value.value = shown.value ? (stored?.() ?? value.value) : '';
   });
   const photoHint = computed(() => {
