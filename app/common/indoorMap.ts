@@ -11,7 +11,7 @@ configureIndoorMap({ ...indoorMap, adminCode: () => knownAdminCode(unit) });
 
 /** The code that the store holds for a unit; it keeps that of one unit, for the pages that come next. */
 export const knownAdminCode = (unitId: string) =>
-  (stored('STATIC_AdminCodeUnit') === unitId && stored('STATIC_AdminCode')) || undefined;
+  (stored('STATIC_AdminCodeUnit') === String(unitId) && stored('STATIC_AdminCode')) || undefined;
 
 /** The indoor-map service's code for a unit; nothing when the service doesn't tell. */
 export function adminCodeOf(unitId: string): Promise<string | undefined> {

@@ -19,4 +19,5 @@ type StoreKey =
 /** A stored value; the empty text when there is none. */
 export const stored = (key: StoreKey) => bridge.store.get(key) ?? '';
 
-export const store = (key: StoreKey, value: string) => bridge.store.set(key, value);
+/** Keeps a text, also of a code that the service sends as a number. */
+export const store = (key: StoreKey, value: string) => bridge.store.set(key, String(value));
