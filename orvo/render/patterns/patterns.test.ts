@@ -29,9 +29,10 @@ test.each([
   { items: 5, column: 2, rows: [2, 2, 1], after: 2 },
   { items: 5, column: 8, rows: [5, 0], after: 5 },
   { items: 0, column: 3, rows: [0], after: 3 },
+  { items: 2, column: 0, rows: [1, 1, 0], after: 1 },
 ])('$items items in $column columns', ({ items, column, rows, after }) => {
   const legend = legendOf(...Array.from({ length: items }, (_, place) => `<${place}>`));
-  const label = new LegendLabel({ legend, column });
+  const label = Object.assign(new LegendLabel({ legend }), { column });
   const table = page(label.toHtml());
   const cells = [...table.querySelectorAll('tr')].map(row => row.querySelectorAll('.item').length);
   expect(cells).toEqual(rows);

@@ -136,7 +136,8 @@ export class LegendLabel extends record(Pattern, {
 
   override toHtml() {
     const items = this.legend?.items ?? [];
-    if (items.length) this.column = Math.min(this.column, items.length);
+    // Who edits the label may have emptied the field.
+    if (items.length) this.column = Math.max(1, Math.min(this.column, items.length));
     const rows = Array.from({ length: Math.floor(items.length / this.column) + 1 }, (_, row) =>
       items.slice(row * this.column, (row + 1) * this.column),
     );
