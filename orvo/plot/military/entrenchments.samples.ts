@@ -23,6 +23,7 @@ export const samples: Samples = {
         '8350 58,8350 0',
         '0 0 (101) 8700 0',
       ],
+      '5 5,5 5': ['Polyline 5 5 (101) 5 5'],
     },
   },
   StakeAlgorithm: {

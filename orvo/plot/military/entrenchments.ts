@@ -44,7 +44,8 @@ export class TrenchAlgorithm extends plotSymbol({
   points: [2, 30],
   from: smoothRoute,
   draw(route, scale) {
-    const count = Math.floor(350 / 4 / scale);
+    const step = (route.length * scale * 4) / 350;
+    const count = Math.floor(route.length / step) || 0;
     const ticks = Array.from({ length: Math.floor((count - 1) / 3) }, (_, i) => {
       const place = 3 * (i + 1);
       return [place, place - 0.5].map(end =>
