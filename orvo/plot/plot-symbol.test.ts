@@ -22,6 +22,13 @@ test('what was drawn last can be had with larger marks', () => {
   expect(barbs).toEqual([4, 8].map(y => expect.closeTo(y)));
 });
 
+test('a rendezvous area answers its arrows alone, as one geometry', () => {
+  const area = new orvo.algm.RendezvousArea2Algorithm();
+  const drawn = area.createGeometries(plotOf(points('0 0,100 20,60 80')))!;
+  expect(drawn).toHaveLength(2);
+  expect(area.getGraphParts(1)).toEqual(drawn[1]);
+});
+
 test('fields travel in their order, and hold the ends of the line to the pointer', () => {
   const arrow = new CurveArrowAlgorithm();
   const [start, pointer] = points('0 0,9 9');

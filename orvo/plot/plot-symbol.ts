@@ -37,6 +37,8 @@ type SymbolRow<Drawn> = {
   keeps?(drawn: Drawn): Fields;
   /** The field in which hosts find the lines that were drawn last. */
   linesIn?: string;
+  /** Hosts that ask for the parts once more get the last one, not a list. */
+  answersLast?: boolean;
 };
 
 /** What each object drew last. It stays out of the object, so that it isn't stored with it. */
@@ -55,6 +57,8 @@ export function plotSymbol<Drawn, Of extends PlotAlgorithm = PlotAlgorithm>(
 export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeof PlotAlgorithm {
   const [minCpt, maxCpt] = row.points;
   const { fields = { p1: null, p2: null }, fieldsAhead } = row;
+  const redraw = (symbol: object, scale: number) =>
+    lastDrawn.has(symbol) ? row.draw(lastDrawn.get(symbol), scale, symbol) : [];
 
   return class extends Base {
     static readonly [lastBase]: typeof PlotAlgorithm = Base;
@@ -80,14 +84,15 @@ export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeo
       const drawn = row.from(controls, pointer);
       lastDrawn.set(this, drawn);
       Object.assign(this, row.keeps?.(drawn));
-      const parts = this.getGraphParts(1);
+      const parts = row.answersLast ? redraw(this, 1) : this.getGraphParts(1);
       if (row.linesIn) Object.assign(this, { [row.linesIn]: parts.at(-1) });
       return parts;
     }
 
     /** Draws once more what the last `createGeometries` drew. */
     override getGraphParts(scale: number): Part[] {
-      return lastDrawn.has(this) ? row.draw(lastDrawn.get(this), scale, this) : [];
+      const parts = redraw(this, scale);
+      return row.answersLast ? (parts.at(-1) as never) : parts;
     }
 
     override getType(): string {

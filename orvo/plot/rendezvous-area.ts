@@ -8,6 +8,7 @@ type Row = {
   type: string;
   fields?: Record<string, unknown>;
   linesIn?: string;
+  answersLast?: boolean;
   draw(area: Area): Part[];
 };
 
