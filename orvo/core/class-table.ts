@@ -1,4 +1,4 @@
-import { withoutNewIds } from './class-util';
+import { withoutNewIds } from './deriving/class-util';
 import type { Class } from './sdk-object';
 import { tagName } from './type-tag';
 

@@ -2,8 +2,7 @@
 
 export { Base64Encode } from './base64-encode';
 export { ClassTable } from './class-table';
-export { ClassUtil } from './class-util';
-export { DefineProperties } from './define-properties';
+export * from './deriving';
 export { Deserializer } from './deserializer';
 export { Event } from './event';
 export { Guid } from './guid';

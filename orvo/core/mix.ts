@@ -1,4 +1,4 @@
-import { memberTable } from './member-table';
+import { memberTable } from './deriving/member-table';
 import { type Class, constructNative, type OptionsOf } from './sdk-object';
 
 /**

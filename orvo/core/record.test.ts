@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { ClassUtil } from './class-util';
+import { ClassUtil } from './deriving/class-util';
+import { publish } from './deriving/publish';
 import { interfaceOf } from './interface-of';
 import { mix } from './mix';
-import { publish } from './publish';
 import { list, nonEmpty, nullable, optional, record } from './record';
 
 class Marker extends record({ $type: 'Marker', size: 5 }) {}

@@ -6,9 +6,9 @@ import { type Coordinates, pairText, position, type Vector } from './coordinates
 import { Envelope } from './envelope';
 import { Geometry, type GeometryOptions } from './geometry';
 import { GeometryType } from './geometry-type';
-import { Matrix4 } from './matrix4';
-import { Transform } from './transform';
-import { Vector3 } from './vector3';
+import { Matrix4 } from './transforms/matrix4';
+import { Transform } from './transforms/transform';
+import { Vector3 } from './transforms/vector3';
 
 const $type = typeTag('Point');
 

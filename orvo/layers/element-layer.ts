@@ -4,7 +4,7 @@ import type { Entity } from '../features/entities/entity';
 import type { GElement } from '../features/entities/g-element';
 import type { GEntityCollection } from '../features/entities/g-entity-collection';
 import { GeometryConvertor } from '../formats/geometry-convertor';
-import { SymbolConvertor } from '../symbols/symbol-convertor';
+import { SymbolConvertor } from '../symbols/styles/symbol-convertor';
 import { AddElement } from './drawing/add-element';
 import { dress } from './drawing/drawn-feature';
 import { RemoveElement } from './drawing/remove-element';

@@ -1,7 +1,7 @@
 import type { Entity } from '../features/entities/entity';
 import { valueUnder } from '../features/row';
+import { SymbolConvertor } from '../symbols/styles/symbol-convertor';
 import type { BaseSymbol } from '../symbols/symbol';
-import { SymbolConvertor } from '../symbols/symbol-convertor';
 import type { DrawnFeature } from './drawing/drawn-feature';
 import { FeatureLayer } from './feature-layer';
 import { type Renderer, styleBy } from './renderer';

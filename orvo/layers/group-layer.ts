@@ -2,7 +2,7 @@ import LayerGroup from 'ol/layer/Group';
 import { type EngineBacked, engineBacked } from './engine-layer';
 import { IGroupLayer } from './interfaces';
 import type { ILayer } from './layer';
-import type { ServedLayerOptions } from './served';
+import type { ServedLayerOptions } from './served/served';
 
 type Member = ILayer & Partial<EngineBacked>;
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { IMap } from '../map/i-map';
+import { SymbolTable } from '../symbols/library/symbol-table';
 import { SimpleLineSymbol } from '../symbols/lines';
-import { SymbolTable } from '../symbols/symbol-table';
 import { FeatureLayer } from './feature-layer';
 import type { GroupLayer } from './group-layer';
 import { ILayer } from './layer';

@@ -1,6 +1,6 @@
 import type { Class } from '../core/sdk-object';
 import type { IMap } from '../map/i-map';
-import type { SymbolTable } from '../symbols/symbol-table';
+import type { SymbolTable } from '../symbols/library/symbol-table';
 import { CanvasLayer } from './canvas-layer';
 import { ClusterLayer } from './cluster-layer';
 import { ElementLayer } from './element-layer';
@@ -8,13 +8,13 @@ import { FeatureLayer } from './feature-layer';
 import { FeatureRenderLayer } from './feature-render-layer';
 import { GroupLayer } from './group-layer';
 import { HeatMapLayer } from './heat-map-layer';
-import { ImageLayer } from './image-layer';
 import { ILayerCreator } from './interfaces';
 import type { ILayer } from './layer';
 import { LayerType } from './layer-type';
-import { TileLayer } from './tile-layer';
+import { ImageLayer } from './served/image-layer';
+import { TileLayer } from './served/tile-layer';
+import { VectorTileLayer } from './served/vector-tile-layer';
 import { VectorLayer } from './vector-layer';
-import { VectorTileLayer } from './vector-tile-layer';
 
 /** The options of a layer, and which kind it is. */
 export interface LayerDescription {

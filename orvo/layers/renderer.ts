@@ -1,6 +1,6 @@
 import type { FeatureLike } from 'ol/Feature';
 import type { StyleFunction } from 'ol/style/Style';
-import type { ISymbolConvertor } from '../symbols/i-symbol-convertor';
+import type { ISymbolConvertor } from '../symbols/styles/i-symbol-convertor';
 import type { BaseSymbol } from '../symbols/symbol';
 import { engineStyle } from './drawing/drawn-feature';
 

@@ -2,7 +2,7 @@ import { buffer } from 'ol/extent';
 import VectorLayer from 'ol/layer/Vector';
 import type EngineMap from 'ol/Map';
 import Icon from 'ol/style/Icon';
-import { pictureData } from '../symbols/load-files';
+import { pictureData } from '../symbols/library/load-files';
 
 /** Whether scripts may read what an element shows. Pictures from elsewhere forbid it. */
 export function isReadable(target: HTMLElement): boolean {

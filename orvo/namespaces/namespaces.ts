@@ -1,5 +1,5 @@
 import * as classes from '../classes';
-import { publish } from '../core/publish';
+import { publish } from '../core/deriving/publish';
 import { isNativeClass } from '../core/sdk-object';
 import { aliases } from './aliases';
 import { names } from './names';

@@ -1,4 +1,4 @@
-import { publish } from '../core/publish';
+import { publish } from '../core/deriving/publish';
 import { isNativeClass } from '../core/sdk-object';
 import { aliases } from '../namespaces/aliases';
 import { connectEngine } from './engine';

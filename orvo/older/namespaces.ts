@@ -1,6 +1,6 @@
 import { ClassTable } from '../core/class-table';
+import { publish } from '../core/deriving/publish';
 import { Deserializer } from '../core/deserializer';
-import { publish } from '../core/publish';
 
 type Namespace = Record<string, unknown>;
 type Lang = { ClassTable?: typeof ClassTable; Deserializer?: typeof Deserializer };

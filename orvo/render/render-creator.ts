@@ -1,5 +1,5 @@
 import { optional, record } from '../core/record';
-import type { SymbolTable } from '../symbols/symbol-table';
+import type { SymbolTable } from '../symbols/library/symbol-table';
 import type {
   ClassifyRenderDescriptor,
   SimpleRenderDescriptor,

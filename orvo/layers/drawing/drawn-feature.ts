@@ -8,7 +8,7 @@ import type { ElementBase } from '../../elements/element-base';
 import type { IGeometryConvertor } from '../../formats/i-geometry-convertor';
 import type { Geometry } from '../../geometry/geometry';
 import type { LinearGradientFillSymbol } from '../../symbols/fills';
-import type { ISymbolConvertor } from '../../symbols/i-symbol-convertor';
+import type { ISymbolConvertor } from '../../symbols/styles/i-symbol-convertor';
 import type { BaseSymbol } from '../../symbols/symbol';
 
 /** A feature of the engine with the object of the SDK that it draws. */

@@ -3,7 +3,7 @@ import { GEntityPropertyTypes } from '../../features/entities/entity-property-ty
 import { geometryOf, valueUnder } from '../../features/row';
 import type { Geometry } from '../../geometry/geometry';
 import type { ILayer } from '../../layers/layer';
-import type { RenderFeature } from '../../layers/render-feature';
+import type { RenderFeature } from '../../layers/served/render-feature';
 import type { Description } from '../description';
 import { SelectFeatureTool, SelectRenderFeatureTool } from '../selection/select-feature-tools';
 import { anchorOf, describeShape, usual } from './describe-shape';

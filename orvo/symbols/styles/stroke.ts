@@ -1,0 +1,15 @@
+import Stroke from 'ol/style/Stroke';
+import type { Color } from '../color';
+import { LineStyle } from '../line-style';
+
+/** Dash patterns grow with the line, somewhat slower. */
+const DASH_SCALE = 0.8;
+
+/** @param style index of `LineStyle`; without one the line is solid */
+export function stroke(color?: Color, width?: number, style?: number): Stroke | undefined {
+  if (width === 0) return undefined; // The engine would draw a thin line all the same.
+  const lineDash = LineStyle[style ?? -1]?.map(length => length * (width ?? 1) * DASH_SCALE);
+  return new Stroke({ color: color?.toArray(), width, lineDash });
+}
+
+export const radians = (degrees?: number) => ((degrees ?? 0) * Math.PI) / 180;
