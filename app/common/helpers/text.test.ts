@@ -34,6 +34,8 @@ test.each<Case>([
   ['isMobile', ['12812345678'], false],
   ['RegExp_userName', ['a'.repeat(29)], true],
   ['RegExp_userName', ['a'.repeat(30)], false],
+  ['literal', ["1' OR '1'='1"], "'1'' OR ''1''=''1'"],
+  ['literal', [100212], "'100212'"],
   ['escapeSelector', ['a\\b.c #1', true], 'a\\\\b\\.c\\#1'],
 ])('%s of %j is %j', (member, given, expected) => {
   expect((members[member] as (...given: unknown[]) => unknown)(...given)).toBe(expected);

@@ -64,5 +64,5 @@ export function randomWord(variableLength: boolean, min: number, max = min) {
   return Array.from({ length }, () => signs[Math.round(Math.random() * 35)]).join('');
 }
 
-/** A text as the filters of map services write it. */
-export const literal = (text: string) => `'${text.replaceAll("'", "''")}'`;
+/** A text as the filters of map services write it, also of a code that a service sends as a number. */
+export const literal = (text: string) => `'${String(text).replaceAll("'", "''")}'`;
