@@ -204,6 +204,10 @@ test('photos and plan pictures are served until they are deleted', async () => {
   await ask('deletePhoto', { fileUrl });
   expect((await phone.get(`/attaImage/${fileUrl}`)).status()).toBe(404);
 
+  const page = await ask('addPhoto', { unitId: '1001' }, { ...picture, mimeType: 'text/html' });
+  const { 'content-type': type } = (await phone.get(`/attaImage/${page}`)).headers();
+  expect(type).toBe('image/jpeg');
+
   const known = await ask('floor', { floorId: '1001-1-2' });
   const path = `/image/floorImage/${known?.floorAreaImg}?timestamp=1`;
   const plan = await (await phone.get(path)).text();

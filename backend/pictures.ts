@@ -10,10 +10,9 @@ export const pictures = new Hono<Env>()
 async function serve(context: RequestContext) {
   const picture = context.var.session.world.pictures.get(context.req.path);
   if (!picture) return context.notFound();
-  const headers = { 'cache-control': 'no-cache' };
-  if (typeof picture === 'function') {
-    return context.body(picture(), 200, { ...headers, 'content-type': 'image/svg+xml' });
-  }
-  const type = picture.type || 'image/jpeg';
-  return context.body(await picture.arrayBuffer(), 200, { ...headers, 'content-type': type });
+  const isDrawn = typeof picture === 'function';
+  const content = isDrawn ? picture() : await picture.arrayBuffer();
+  // A file isn't what its sender calls it: a page would run on the app's own address.
+  const type = isDrawn ? 'image/svg+xml' : 'image/jpeg';
+  return context.body(content, 200, { 'cache-control': 'no-cache', 'content-type': type });
 }
