@@ -47,7 +47,7 @@ export function useKnown<Value>(
     get value() {
       return value.value;
     },
-    isMissing: () => subject() !== '' && value.value === undefined,
+    isMissing: () => Boolean(subject()) && value.value === undefined,
     ask: () => ask(),
   };
 }
