@@ -5,9 +5,10 @@ import type Interaction from 'ol/interaction/Interaction';
 import type MapBrowserEvent from 'ol/MapBrowserEvent';
 import type MapEvent from 'ol/MapEvent';
 import { removeItem } from '../geometry/point-list';
-import { boundsOf, engineBackedMap, type Opening, pointerOf } from './engine-backed-map';
+import { boundsOf, engineBackedMap, pointerOf } from './engine-backed-map';
 import { IMap } from './i-map';
 import { clusterScatter } from './scatter';
+import type { Opening } from './view';
 
 export interface MapOptions {
   /** A place with a zoom level, or the part of the world to show. */

@@ -4,9 +4,10 @@ import PinchRotate from 'ol/interaction/PinchRotate';
 import type MapBrowserEvent from 'ol/MapBrowserEvent';
 import type RenderEvent from 'ol/render/Event';
 import type { Geometry } from '../geometry/geometry';
-import { engineBackedMap, type Opening, pointerOf } from './engine-backed-map';
+import { engineBackedMap, pointerOf } from './engine-backed-map';
 import { IPageLayout } from './i-page-layout';
 import { pictureOf } from './picture';
+import type { Opening } from './view';
 
 export interface PageLayoutOptions {
   defaultExtent?: Opening;
