@@ -1,9 +1,9 @@
-import type { Element } from '../elements/element';
-import type { BufferTool } from '../tools/features/buffer-tool.older';
-import type { SelectBufferElementTool } from '../tools/features/select-buffer-tools';
-import { hands } from './hand';
-import { expect, test } from './sdk';
-import { openTools } from './tools';
+import type { Element } from '../../elements/element';
+import type { BufferTool } from '../../tools/features/buffer-tool.older';
+import type { SelectBufferElementTool } from '../../tools/features/select-buffer-tools';
+import { hands } from '../hand';
+import { expect, test } from '../sdk';
+import { openTools } from '../tools';
 
 declare global {
   /** The page's loader: makes a module, or answers it. */
