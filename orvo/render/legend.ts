@@ -1,8 +1,9 @@
 import { holds } from '../core/holds';
 import { list, optional, own, record } from '../core/record';
+import type { Color } from '../symbols/color';
 
 export class LegendItem extends record({
-  color: optional<string>(),
+  color: optional<string | Color>(),
   /** A page element that holds the picture. */
   svg: optional<HTMLElement>(),
   /** The picture's address. */

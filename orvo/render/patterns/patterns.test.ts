@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { Color } from '../../symbols/color';
 import { Legend, LegendItem } from '../legend';
 import { LegendLabel, PictureLabel, TextLabel, TextStyle } from './patterns';
 
@@ -39,6 +40,16 @@ test.each([
   expect(label.column).toBe(after);
   expect(table.querySelector('.caption')?.textContent).toBe('图例 <b>');
   if (items) expect(table.querySelector('.item')?.textContent).toBe('<0>');
+});
+
+test('a legend shows the pictures and colours of renderers', () => {
+  const legend = new Legend();
+  legend.add(new LegendItem({ image: 'data:,a' }));
+  for (const color of ['#00ff00', new Color({ g: 255 })]) legend.add(new LegendItem({ color }));
+  const table = page(new LegendLabel({ legend }).toHtml());
+  expect(table.querySelector('img')?.getAttribute('src')).toBe('data:,a');
+  const fills = [...table.querySelectorAll('rect')].map(box => box.getAttribute('fill'));
+  expect(fills).toEqual(['#00ff00', '#00ff00']);
 });
 
 test('pictures of a legend show, but run nothing', () => {

@@ -142,12 +142,19 @@ export class LegendLabel extends record(Pattern, {
       items.slice(row * this.column, (row + 1) * this.column),
     );
     const content = this.contentStyle?.toStyle();
-    const cells = ({ svg, content: text }: LegendItem) =>
-      html`<td>${pictureOf(svg)}</td><td><div class = "item" style="${content}">${text}</div></td>`;
+    const cells = (item: LegendItem) =>
+      html`<td>${pictureOf(item)}</td><td><div class = "item" style="${content}">${item.content}</div></td>`;
     return html`<table style="width: ${this.width}px;height: ${this.height}px"><caption style="text-align: center"><div class="caption" style="${this.titleStyle?.toStyle()}">${this.legend?.name}</div></caption><tbody>${rows.map(row => html`<tr>${row.map(cells)}</tr>`)}</tbody></table>`
       .text;
   }
 }
 
-/** Pictures may come from a service: they show, but run nothing. */
-const pictureOf = (element?: HTMLElement) => markup(DOMPurify.sanitize(element?.innerHTML ?? ''));
+/** Renderers have the address of a picture, or a colour, in place of a page element. */
+function pictureOf({ svg, image, color }: LegendItem) {
+  // It may come from a service: it shows, but runs nothing.
+  if (svg) return markup(DOMPurify.sanitize(svg.innerHTML));
+  if (typeof image === 'string') return html`<img src="${image}">`;
+  if (!color) return '';
+  const fill = typeof color === 'string' ? color : color.toHexExcludeAlpha();
+  return html`<svg width="20" height="20"><rect width="20" height="20" fill="${fill}"/></svg>`;
+}
