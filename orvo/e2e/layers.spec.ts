@@ -39,6 +39,40 @@ test('zoom limits hold also when they came before the map', async ({ page }) => 
   expect(limits).toEqual(['12.000000', '15.000000']);
 });
 
+test('a layer leaves one map for another, alone or with its group', async ({ page }) => {
+  const told = await page.evaluate(async () => {
+    const { ElementLayer, GroupLayer } = orvo.lys;
+    document.body.append(Object.assign(document.createElement('div'), { id: 'other' }));
+    document.getElementById('other')!.style.height = '200px';
+    const other = new orvo.maps.Map({ defaultExtent: { center: [0, 0], maxZoom: 24 } });
+    other.init({ targetId: 'other' });
+    const told: unknown[] = [];
+    const [alone, member] = ['alone', 'member'].map(name => {
+      const layer = new ElementLayer({ name });
+      layer.on('click', () => told.push(name));
+      return layer;
+    });
+    const group = new GroupLayer({ layers: [member!] });
+    const listeners = () => [map, other].map(each => each.events.click!.length);
+    for (const layer of [alone!, group]) map.addLayer(layer);
+    told.push(listeners());
+    for (const layer of [alone!, group]) map.removeLayer(layer);
+    await Promise.resolve();
+    told.push(listeners());
+    for (const layer of [alone!, group]) other.addLayer(layer);
+    told.push(listeners());
+    for (const layer of [alone!, member!]) {
+      const symbol = new orvo.sfs.SimpleMarkerSymbol({ size: 20 });
+      layer.add(new orvo.sfs.Element({ geometry: new orvo.geom.Point(), symbol }));
+    }
+    other.map.setSize([200, 200]);
+    other.map.renderSync();
+    other.onMouseClick({ originalEvent: {}, pixel: [100, 100], coordinate: [0, 0] } as never);
+    return told;
+  });
+  expect(told).toEqual([[2, 0], [0, 0], [0, 2], 'alone', 'member']);
+});
+
 test('a member of a plot symbol stands for the whole', async ({ page }) => {
   const counts = await page.evaluate(() => {
     const { Attribute, Element, PlotElement } = orvo.sfs;

@@ -91,6 +91,11 @@ export class ClusterLayer extends ElementLayer {
     this.setClusterLevel(this.clusterLevel);
   }
 
+  override leave() {
+    super.leave();
+    this.map?.map.getView().un('change:resolution', this.switchSource);
+  }
+
   /** Draws each element alone from a zoom level on; without one, clusters stay at all levels. */
   setClusterLevel(level?: number | null) {
     this.clusterLevel = level;

@@ -35,8 +35,13 @@ export class GroupLayer extends engineBacked(IGroupLayer) {
 
   private welcome(layer: Member) {
     if (!this.map) return;
-    if ('map' in layer) layer.map ??= this.map;
+    if ('map' in layer) layer.map = this.map;
     layer.init();
+  }
+
+  override leave() {
+    super.leave();
+    for (const layer of this.groupLayers) layer.leave?.();
   }
 
   /** Draws other layers instead of the members, which stay members. */
@@ -74,11 +79,12 @@ export class GroupLayer extends engineBacked(IGroupLayer) {
     this.groupLayers.splice(place, 1);
     const drawn = layer.getLayer();
     if (drawn) this._layer.getLayers().remove(drawn);
+    layer.leave?.();
   }
 
   removeAllLayers() {
-    this.groupLayers.length = 0;
     this._layer.getLayers().clear();
+    for (const layer of this.groupLayers.splice(0)) layer.leave?.();
   }
 
   getCount(): number {

@@ -41,6 +41,9 @@ export class ILayer extends record(Listening, {
     if (this._maxZoom !== undefined) this.setMaxZoom(this._maxZoom);
   }
 
+  /** The map calls it once the layer is off it. */
+  leave() {}
+
   setSource(_source?: object) {}
 
   getLayerId() {

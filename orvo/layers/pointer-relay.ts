@@ -1,7 +1,7 @@
 import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
 import type { Pointer } from '../map/i-map';
-import type { EngineBacked } from './engine-layer';
+import type { EngineBacked, LayerMap } from './engine-layer';
 import type { ILayer, Listener } from './layer';
 
 /** Gets the place on the screen and on the map, and what lies there. */
@@ -27,6 +27,8 @@ interface Registration {
   name: string;
   listener: Listener;
   relay: Listener;
+  /** The one that tells it. */
+  map?: LayerMap | null;
 }
 
 /** What layers share whose listeners are told of the pointer where it meets what the layer draws. */
@@ -45,6 +47,7 @@ export function relaysPointer<Base extends Class<ILayer & EngineBacked>>(
   class Relaying extends (Base as Class<ILayer & EngineBacked>) {
     static readonly [lastBase] = Base;
     private registrations: Registration[] = [];
+    private hasLeft = false;
 
     hitAt(x: number, y: number): unknown {
       const hit = this.hitTest(x, y);
@@ -60,16 +63,16 @@ export function relaysPointer<Base extends Class<ILayer & EngineBacked>>(
       if (!source) return super.on(name, listener);
       const tell = listener as PointerListener;
       const relay = source === 'mousemove' ? this.hover(name, tell) : this.press(tell);
-      this.registrations.push({ name, listener, relay });
-      this.map?.on(source, relay);
+      const registration = { name, listener, relay };
+      this.registrations.push(registration);
+      listenTo(this.map, registration);
     }
 
     override un(name: string, listener: Listener) {
-      const source = sources[name];
-      if (!source) return super.un(name, listener);
+      if (!sources[name]) return super.un(name, listener);
       this.registrations = this.registrations.filter(registration => {
         const stays = registration.name !== name || registration.listener !== listener;
-        if (!stays) this.map?.un(source, registration.relay);
+        if (!stays) listenTo(null, registration);
         return stays;
       });
     }
@@ -77,11 +80,19 @@ export function relaysPointer<Base extends Class<ILayer & EngineBacked>>(
     /** Listeners may have come before the map. */
     override init() {
       super.init();
-      for (const { name, relay } of this.registrations) {
-        const source = sources[name] as string;
-        this.map?.un(source, relay);
-        this.map?.on(source, relay);
-      }
+      this.hasLeft = false;
+      for (const registration of this.registrations) listenTo(this.map, registration);
+    }
+
+    /** The map would go on looking for what lies under the pointer, and keep the layer for it. */
+    override leave() {
+      super.leave();
+      this.hasLeft = true;
+      // A listener may be taking the layer off: the map would pass over the next one.
+      queueMicrotask(() => {
+        if (!this.hasLeft) return;
+        for (const registration of this.registrations) listenTo(null, registration);
+      });
     }
 
     private press(listener: PointerListener) {
@@ -104,6 +115,13 @@ export function relaysPointer<Base extends Class<ILayer & EngineBacked>>(
     }
   }
   return Relaying as never;
+}
+
+function listenTo(map: LayerMap | null | undefined, registration: Registration) {
+  const source = sources[registration.name] as string;
+  registration.map?.un(source, registration.relay);
+  registration.map = map;
+  map?.on(source, registration.relay);
 }
 
 /** Two lists are the same when they hold the same at the same places. */

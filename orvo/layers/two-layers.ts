@@ -36,6 +36,20 @@ function twoLayers(Base: typeof ElementLayer, isPicture: (element: ElementBase) 
       options.map.map.addLayer(this.secondLayer._layer);
     }
 
+    /** The second comes back with the first, beneath it. */
+    override init() {
+      super.init();
+      this.secondLayer.map = this.map;
+      const drawn = this.map!.map.getLayers();
+      if (drawn.getArray().includes(this.secondLayer._layer)) return;
+      drawn.insertAt(Math.max(drawn.getArray().indexOf(this._layer), 0), this.secondLayer._layer);
+    }
+
+    override leave() {
+      super.leave();
+      this.map!.map.removeLayer(this.secondLayer._layer);
+    }
+
     hasSecond(): boolean {
       return !!this.secondLayer;
     }

@@ -90,16 +90,20 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       const drawn = layer.getLayer();
       // The engine refuses a layer that it shows already.
       if (drawn && !this.map.getLayers().getArray().includes(drawn)) this.map.addLayer(drawn);
-      if ('map' in layer) layer.map ??= this;
+      // It may come from another map.
+      if ('map' in layer) layer.map = this;
       layer.init();
     }
 
     override removeLayer(layer?: ILayer | null) {
       if (!layer) return;
+      const isHere = this.layers.includes(layer);
       layer.clear();
       super.removeLayer(layer);
       const drawn = layer.getLayer();
       if (drawn) this.map.removeLayer(drawn);
+      // Layers of a host's own kind may have nothing to do then.
+      if (isHere) layer.leave?.();
     }
 
     /** Gives a layer another place in the order of drawing. */

@@ -87,5 +87,14 @@ for (const kind of ['ElementLayerExt', 'CanvasLayerExt']) {
       await expectColors(page, { '90 100': left, '110 100': right }, String(run));
     }
     expect(await page.evaluate('[layers.getCount(), layers.findIndex(picture)]')).toEqual([1, -1]);
+
+    const drawn = await page.evaluate(() => {
+      const count = () => map.map.getLayers().getLength();
+      map.removeLayer(layers);
+      const left = count();
+      map.addLayer(layers);
+      return [left, count()];
+    });
+    expect(drawn).toEqual([1, 3]);
   });
 }
