@@ -101,6 +101,66 @@ test('renderers choose symbols, or draw by themselves', async ({ page }) => {
   await show(page, white, white, red);
 });
 
+test('charts come, move and go with their features', async ({ page }) => {
+  const shown = await page.evaluate(() => {
+    const { ChartRenderer, PieChart } = orvo.render;
+    const chartTemplate = new PieChart({ fields: [{ name: 'use', alias: 'Use' }] });
+    const charts = new ChartRenderer({ chartTemplate, map, resize: true });
+    const group = new orvo.lys.GroupLayer({ layers: [new orvo.lys.FeatureLayer()] });
+    const [layer] = group.groupLayers as (typeof rooms)[];
+    map.addLayer(group);
+    const places = () =>
+      charts.charts
+        .filter(({ value }) => value.canvas.style.display !== 'none')
+        .map(({ element }) => element.getPosition()![0]);
+    const shown = [];
+    const [one, other] = [room(-60, '1'), room(0, '2')];
+    layer!.add(one);
+    layer!.render(charts);
+    layer!.add(other);
+    shown.push(places());
+    one.geometry = room(60, '').geometry;
+    layer!.update(one);
+    layer!.remove(other);
+    layer!.render(charts);
+    shown.push(places());
+    group.setVisible(false);
+    shown.push(places());
+    group.setVisible(true);
+    shown.push(places());
+    map.removeLayer(group);
+    shown.push(places());
+    layer!.clear();
+    return [...shown, map.events.extentchanged!.length, map.map.getOverlays().getLength()];
+  });
+  expect(shown).toEqual([[-60, 0], [60], [], [60], [], 0, 0]);
+});
+
+test('what was asked for before the layer was emptied stays away', async ({ page }) => {
+  const answers: (() => void)[] = [];
+  await page.route('**/wfs/find**', async route => {
+    await new Promise<void>(answer => answers.push(answer));
+    const fields = { $type: 'Fields', fields: [{ $type: 'Field', name: 'shape', dataType: 102 }] };
+    const properties = [{ $type: 'GeometryProperty', geometry: { $type: 'Point', x: 0, y: 0 } }];
+    const entities = [{ $type: 'GFeature', properties }];
+    await route.fulfill({ json: { $type: 'GFeatureCollection', fields, entities } });
+  });
+  await page.evaluate(() => {
+    const source = new orvo.carto.WFS({ url: '/wfs', name: 'rooms' });
+    rooms.setSource(source);
+    map.removeLayer(rooms);
+    map.addLayer(rooms);
+    rooms.setSource(source);
+  });
+  await expect.poll(() => answers.length).toBe(2);
+  for (const answer of answers) {
+    const answered = page.waitForResponse(/wfs/);
+    answer();
+    await (await answered).finished();
+  }
+  await expect.poll(() => page.evaluate('rooms.getCount()')).toBe(1);
+});
+
 test('a feature service fills the layer', async ({ page }) => {
   const [answer, filter] = await page.evaluate(() => {
     const { Field, Fields, GFeature, GFeatureCollection } = orvo.sfs;

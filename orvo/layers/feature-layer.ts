@@ -51,6 +51,8 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   /** In the order of addition. What was added twice is here twice. */
   features: Entity[] = [];
   featureRenders: Renderer[] = [];
+  /** Changes when the layer is emptied: what was asked for before then is no longer wanted. */
+  private filling = {};
 
   constructor(options: FeatureLayerOptions = {}) {
     super(options);
@@ -64,12 +66,31 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
     this.showAsAsked();
   }
 
+  override init() {
+    super.init();
+    this.showBeside(!!this.visible);
+  }
+
+  /** With its group, the layer leaves the map as it is. */
+  override leave() {
+    super.leave();
+    this.showBeside(false);
+  }
+
+  /** Shows or hides what renderers have drawn on their own account, such as charts. */
+  showBeside(shown: boolean) {
+    for (const renderer of this.featureRenders) renderer.show(shown);
+  }
+
   /** Adds what a feature service finds; other sources have nothing for this layer. */
   override setSource(source?: Source) {
     if (source?.getSourceType?.() !== SourceType.WFS) return;
     const { url = '', name, filter, token } = source as WFS;
     const client = { http: new RestHttp({ token }), deserializer: new Deserializer() };
-    const show = (found?: GFeatureCollection) => this.addFeatureCollection(withAnyFields(found));
+    const { filling } = this;
+    const show = (found?: GFeatureCollection) => {
+      if (filling === this.filling) this.addFeatureCollection(withAnyFields(found));
+    };
     const { path, query, ...call } = post('find', { layerName: name }, filter, show);
     // A failure stands in the console by then.
     ask(client, addressOf(url, path, query), call).catch(() => {});
@@ -109,12 +130,23 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
       return shape;
     });
     this.source.addFeatures(drawn);
+    this.drawBeside(features);
+  }
+
+  /** Has renderers draw that answer no symbols. */
+  private drawBeside(features: Entity[], renderers = this.featureRenders) {
+    for (const renderer of renderers) {
+      if (renderer.canRender()) continue;
+      for (const feature of features) renderer.render(feature);
+      if (!this.visible) renderer.show(false);
+    }
   }
 
   remove(feature: Entity) {
     const drawn = this.lookup(feature);
     if (drawn) this.source.removeFeature(drawn);
     removeItem(this.features, feature);
+    for (const renderer of this.featureRenders) renderer.forget?.(feature);
   }
 
   /** Draws a feature anew whose geometry has changed. */
@@ -130,7 +162,12 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   }
 
   private reshape(feature: Entity, geometry?: Geometry | null) {
-    this.lookup(feature)?.setGeometry(this.geometryConvertor.toGeometry(geometry));
+    const drawn = this.lookup(feature);
+    if (!drawn) return;
+    drawn.setGeometry(this.geometryConvertor.toGeometry(geometry));
+    const moving = this.featureRenders.filter(renderer => renderer.forget);
+    for (const renderer of moving) renderer.forget!(feature);
+    this.drawBeside([feature], moving);
   }
 
   getCount(): number {
@@ -154,6 +191,7 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   override clear(fast = false) {
     this.source.clear(fast);
     this.features.length = 0;
+    this.filling = {};
     this.unRender();
   }
 
@@ -196,17 +234,20 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
 
   override setVisible(visible: boolean) {
     super.setVisible(visible);
-    for (const renderer of this.featureRenders) renderer.show(visible);
+    this.showBeside(visible);
   }
 
   /** Draws the features as a renderer wants it, or has the renderer draw them. */
   render(renderer: Renderer) {
-    if (!this.featureRenders.includes(renderer)) this.featureRenders.push(renderer);
+    const isKnown = this.featureRenders.includes(renderer);
+    if (!isKnown) this.featureRenders.push(renderer);
     if (renderer.canRender()) {
       const symbolOf = (drawn: DrawnFeature) => renderer.render(drawn.Feature!);
       this._layer.setStyle(styleBy(symbolOf, this.symbolConvertor));
     } else {
-      for (const feature of this.features) renderer.render(feature);
+      // Anew, or what it has drawn would stay beneath.
+      if (isKnown) renderer.unRender();
+      this.drawBeside(this.features, [renderer]);
     }
   }
 

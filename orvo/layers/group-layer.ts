@@ -4,7 +4,7 @@ import { IGroupLayer } from './interfaces';
 import type { ILayer } from './layer';
 import type { ServedLayerOptions } from './served/served';
 
-type Member = ILayer & Partial<EngineBacked>;
+type Member = ILayer & Partial<EngineBacked> & { showBeside?(shown: boolean): void };
 
 type Options = ConstructorParameters<typeof IGroupLayer>[0] &
   ServedLayerOptions & {
@@ -37,11 +37,23 @@ export class GroupLayer extends engineBacked(IGroupLayer) {
     if (!this.map) return;
     if ('map' in layer) layer.map = this.map;
     layer.init();
+    if (!this.visible) layer.showBeside?.(false);
   }
 
   override leave() {
     super.leave();
     for (const layer of this.groupLayers) layer.leave?.();
+  }
+
+  override onVisible(group: ILayer, visible: boolean) {
+    super.onVisible(group, visible);
+    this.showBeside(visible);
+  }
+
+  /** The engine hides the members, but not what stands beside them, such as charts. */
+  showBeside(shown: boolean) {
+    // None yet while the base is made.
+    for (const layer of this.groupLayers ?? []) layer.showBeside?.(shown && !!layer.visible);
   }
 
   /** Draws other layers instead of the members, which stay members. */

@@ -13,6 +13,8 @@ export interface Renderer {
    * very same one.
    */
   render(feature: object, resolution?: number): BaseSymbol | null | undefined;
+  /** Takes back what it has drawn for one feature on its own account. */
+  forget?(feature: object): void;
   /** The layer no longer wants it. */
   unRender(): void;
   /** The layer shows or hides. */

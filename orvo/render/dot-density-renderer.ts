@@ -58,6 +58,8 @@ export class DotDensityRenderer extends FeatureRenderer {
   map?: DotMap;
   layerCreator?: LayerMaker;
   featureLayer?: FeatureLayer;
+  /** By the feature that they stand for. */
+  private readonly dots = new WeakMap<object, Feature[]>();
 
   constructor(options: DotDensityOptions = {}) {
     super(options);
@@ -97,13 +99,20 @@ export class DotDensityRenderer extends FeatureRenderer {
     // The last one left the map when the dots were taken off.
     this.takeLayer();
     const count = Math.floor(value / dotValue);
-    for (const polygon of polygonsOf(geometryOf(feature))) {
-      for (const { x, y } of DotDensityRenderer.calRandomPoints(polygon, count)) {
+    const dots = polygonsOf(geometryOf(feature)).flatMap(polygon =>
+      DotDensityRenderer.calRandomPoints(polygon, count).map(({ x, y }) => {
         const geometry = new Point({ x, y, spatialReference: polygon.spatialReference });
-        this.featureLayer?.add(new Feature({ geometry }));
-      }
-    }
+        return new Feature({ geometry });
+      }),
+    );
+    for (const dot of dots) this.featureLayer?.add(dot);
+    this.dots.set(feature, dots);
     return undefined;
+  }
+
+  forget(feature: object) {
+    for (const dot of this.dots.get(feature) ?? []) this.featureLayer?.remove(dot);
+    this.dots.delete(feature);
   }
 
   override unRender() {

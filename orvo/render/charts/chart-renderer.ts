@@ -1,6 +1,8 @@
 import type EngineMap from 'ol/Map';
 import Overlay from 'ol/Overlay';
 import { geometryOf } from '../../features/row';
+import type { Coordinates } from '../../geometry/coordinates';
+import type { Geometry } from '../../geometry/geometry';
 import type { SdkMap } from '../../map/map';
 import { Color } from '../../symbols/color';
 import { SimpleMarkerSymbol } from '../../symbols/markers';
@@ -13,6 +15,7 @@ import type { StatChart } from './stat-chart';
 interface Shown {
   element: Overlay;
   value: StatChart;
+  feature?: object;
 }
 
 interface Options {
@@ -44,12 +47,28 @@ function roomFor(canvas: HTMLElement): HTMLElement {
   return room;
 }
 
+/** Lines and boxes don't know their centre of gravity. */
+function middleOf(geometry?: Geometry | null): Coordinates | undefined {
+  const box = geometry?.envelope();
+  return geometry?.getBaryCenter() ?? (box && box.minx <= box.maxx ? box.center() : undefined);
+}
+
+function fit(chart: StatChart, size: string) {
+  Object.assign(chart.canvas.style, { width: size, height: size });
+  chart.resize();
+}
+
 /** Puts a chart on the map over each feature. */
 export class ChartRenderer extends FeatureRenderer {
   chartTemplate?: StatChart;
   map?: EngineMap;
   resize: boolean;
   charts: Shown[] = [];
+  /** Its zoom levels decide how large the charts are. */
+  private readonly growsWith?: SdkMap;
+  private readonly whenMoved = () => this.onExtentChanged(this.growsWith?.getZoomLevel() ?? 0);
+  /** What the charts have grown to. */
+  private size?: string;
 
   constructor(options: Options = {}) {
     super(options);
@@ -57,7 +76,7 @@ export class ChartRenderer extends FeatureRenderer {
     this.chartTemplate = chartTemplate;
     this.map = map?.map;
     this.resize = resize;
-    if (resize && map) map.on('extentchanged', () => this.onExtentChanged(map.getZoomLevel() ?? 0));
+    if (resize) this.growsWith = map;
   }
 
   override canRender() {
@@ -86,7 +105,7 @@ export class ChartRenderer extends FeatureRenderer {
 
   override render(feature: RenderedFeature) {
     const chart = this.chartTemplate?.copy();
-    const middle = geometryOf(feature)?.getBaryCenter();
+    const middle = middleOf(geometryOf(feature));
     chart?.bindEvents(this.chartTemplate as StatChart, feature);
     const canvas = middle && chart?.toHtml(feature);
     if (!canvas) return undefined;
@@ -97,8 +116,14 @@ export class ChartRenderer extends FeatureRenderer {
       position: [middle.x, middle.y],
     });
     this.map?.addOverlay(element);
-    this.add({ element, value: chart as StatChart });
+    this.add({ element, value: chart as StatChart, feature });
+    if (this.size) fit(chart as StatChart, this.size);
     return undefined;
+  }
+
+  forget(feature: object) {
+    const place = this.charts.findIndex(shown => shown.feature === feature);
+    if (place >= 0) this.takeOff(this.charts.splice(place, 1));
   }
 
   override unRender() {
@@ -106,25 +131,33 @@ export class ChartRenderer extends FeatureRenderer {
   }
 
   override show(visible: boolean) {
-    for (const { value } of this.charts) value.canvas.style.display = visible ? 'block' : 'none';
-  }
-
-  onExtentChanged(zoom: number) {
-    const size = `${GROWTH * zoom}%`;
     for (const { value } of this.charts) {
-      Object.assign(value.canvas.style, { width: size, height: size });
-      value.resize();
+      value.canvas.style.display = visible ? 'block' : 'none';
+      // One that was made while it was hidden has no size yet.
+      if (visible) value.resize();
     }
   }
 
+  onExtentChanged(zoom: number) {
+    this.size = `${GROWTH * zoom}%`;
+    for (const { value } of this.charts) fit(value, this.size);
+  }
+
   add(shown: Shown) {
+    // The map knows the renderer only while there is something to resize.
+    if (!this.charts.length) this.growsWith?.on('extentchanged', this.whenMoved);
     this.charts.push(shown);
   }
 
   remove() {
-    for (const { element, value } of this.charts.splice(0)) {
+    this.takeOff(this.charts.splice(0));
+  }
+
+  private takeOff(charts: Shown[]) {
+    for (const { element, value } of charts) {
       this.map?.removeOverlay(element);
       value.dispose();
     }
+    if (!this.charts.length) this.growsWith?.un('extentchanged', this.whenMoved);
   }
 }
