@@ -1,21 +1,28 @@
-export const differences = {
-  roundedToTexts: true,
-  pathCopiesKeepReference: false,
-  envelopesKeepReference: false,
-  handlesAtAllCorners: true,
-  vectorTileLayer: 12,
-  zoomMargin: 0,
-  clearAllIsGrey: false,
-  drawsWithCrosshair: false,
-  editingEndsItself: false,
-  vectorTilesNeedSize: false,
-  vectorTilesKeepStyles: false,
-  bareFeaturesShow: true,
-  pickedClustersScatter: false,
-  barePictures: true,
-  zeroOutline: 3,
-  measuredDecimals: 4,
-  selectMeasureLayer: 'SelectMeasuerLayer',
-  plotTypes: { algorithm: 'plotalgorithm', polyline: 'polyline', polygon: 'polygon' },
-  dragsChangeHeight: false,
-};
+/* Geometries */
+export const roundedToTexts = true;
+export const pathCopiesKeepReference = false;
+export const envelopesKeepReference = false;
+
+/* Layers */
+export const zoomMargin = 0;
+export const handlesAtAllCorners = true;
+export const bareFeaturesShow = true;
+export const pickedClustersScatter = false;
+export const vectorTileLayer = 12;
+export const vectorTilesNeedSize = false;
+export const vectorTilesKeepStyles = false;
+
+/* Symbols */
+export const barePictures = true;
+export const zeroOutline = 3;
+
+/* Commands and tools */
+export const clearAllIsGrey = false;
+export const drawsWithCrosshair = false;
+export const editingEndsItself = false;
+export const measuredDecimals = 4;
+export const selectMeasureLayer = 'SelectMeasuerLayer';
+
+/* Plot symbols */
+export const plotTypes = { algorithm: 'plotalgorithm', polyline: 'polyline', polygon: 'polygon' };
+export const dragsChangeHeight = false;

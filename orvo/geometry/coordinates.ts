@@ -1,4 +1,4 @@
-import { differences } from '../core/differences';
+import * as differences from '../core/differences';
 
 export type Coordinates = { x: number; y: number; z?: number };
 export type Vector = Required<Coordinates>;

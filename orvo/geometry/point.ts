@@ -1,5 +1,5 @@
 import type { Point as GeoJsonPoint } from 'geojson';
-import { differences } from '../core/differences';
+import * as differences from '../core/differences';
 import { withOperations } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import { type Coordinates, pairText, position, type Vector } from './coordinates';

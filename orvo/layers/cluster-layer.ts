@@ -4,7 +4,7 @@ import type { FeatureLike } from 'ol/Feature';
 import Point from 'ol/geom/Point';
 import Cluster from 'ol/source/Cluster';
 import type { StyleFunction } from 'ol/style/Style';
-import { differences } from '../core/differences';
+import * as differences from '../core/differences';
 import type { ElementBase } from '../elements/element-base';
 import { inPlace } from '../map/scatter';
 import { Color } from '../symbols/color';

@@ -1,7 +1,7 @@
 import type { FeatureLike } from 'ol/Feature';
 import type EngineLayer from 'ol/layer/Base';
 import type EngineMap from 'ol/Map';
-import { differences } from '../core/differences';
+import { zoomMargin } from '../core/differences';
 import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
 import type { ILayer, Listener } from './layer';
@@ -40,8 +40,6 @@ export interface EngineBacked {
 }
 
 const USUAL_TILE = 256;
-
-const { zoomMargin } = differences;
 
 /**
  * A kind of layer that the engine draws: visibility, opacity, place in the order and zoom limits reach

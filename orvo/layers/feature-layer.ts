@@ -2,7 +2,7 @@ import { isEmpty } from 'ol/extent';
 import Feature from 'ol/Feature';
 import type { StyleFunction, StyleLike } from 'ol/style/Style';
 import { Deserializer } from '../core/deserializer';
-import { differences } from '../core/differences';
+import * as differences from '../core/differences';
 import { RestHttp } from '../core/http/rest-http';
 import type { Entity } from '../features/entities/entity';
 import type { GFeatureCollection } from '../features/entities/g-entity-collection';

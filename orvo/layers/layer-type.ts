@@ -1,4 +1,4 @@
-import { differences } from '../core/differences';
+import * as differences from '../core/differences';
 
 /** Kinds of layers, as `getLayerType` answers them. */
 export const LayerType = {

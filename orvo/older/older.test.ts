@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import orvo from '..';
+import * as differences from '../core/differences';
+import * as olderDifferences from '../core/differences.older';
 import type { Class } from '../core/sdk-object';
 import type { Geometry } from '../geometry/geometry';
 import type { Polyline } from '../geometry/lines/polyline';
@@ -35,6 +37,10 @@ test('the table knows every name', () => {
   const count = (names: Record<string, string[]>) => Object.values(names).flat().length;
   const counts = [coreNamespaces, commandNamespaces, serviceNamespaces].map(count);
   expect(counts).toEqual([337, 77, 71]);
+});
+
+test('each value that differs stands in both lists', () => {
+  expect(Object.keys(olderDifferences)).toEqual(Object.keys(differences));
 });
 
 // Hosts expect these names; there is nothing behind them.

@@ -1,4 +1,4 @@
-import { differences } from '../core/differences';
+import * as differences from '../core/differences';
 import { SdkObject } from '../core/sdk-object';
 import type { Geometry } from '../geometry';
 import type { Point } from '../geometry/point';

@@ -1,4 +1,4 @@
-import { differences } from '../core/differences';
+import * as differences from '../core/differences';
 
 /** The address of a marker's picture, for the engine and the page. */
 export function pictureAddress(source = '', type = 'png'): string {

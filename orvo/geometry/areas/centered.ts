@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { lastBase } from '../../core/mix';
 import type { Vector } from '../coordinates';
 import { Envelope } from '../envelope';

@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { lastBase } from '../../core/mix';
 import type { Class } from '../../core/sdk-object';
 import type { Coordinates } from '../coordinates';

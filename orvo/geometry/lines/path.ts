@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { typeTag } from '../../core/type-tag';
 import type { Coordinates } from '../coordinates';
 import type { GeometryOptions } from '../geometry';

@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import type { Circle } from '../../geometry/areas/circle';
 import type { Ellipse } from '../../geometry/areas/ellipse';
 import { boxOutline } from '../../geometry/areas/outline';

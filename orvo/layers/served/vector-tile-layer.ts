@@ -1,6 +1,6 @@
 import type { FeatureLike } from 'ol/Feature';
 import EngineVectorTileLayer from 'ol/layer/VectorTile';
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { SymbolConvertor } from '../../symbols/styles/symbol-convertor';
 import { Graphic } from '../graphic';
 import { IVectorTileLayer } from '../interfaces';

@@ -4,7 +4,7 @@ import GeoJSON from 'ol/format/GeoJSON';
 import MVT from 'ol/format/MVT';
 import TopoJSON from 'ol/format/TopoJSON';
 import VectorTile from 'ol/source/VectorTile';
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { type VectorTileAddressOptions, vectorTileAddress } from './tile-addresses';
 import { type TileGridOptions, tileGrid } from './tile-grid';
 

@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import type { Coordinates } from '../../geometry/coordinates';
 import { distance } from '../../geometry/point-list';
 import { all, first, smoothOutline, smoothRoute } from '../control-points';

@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { SdkObject } from '../../core/sdk-object';
 import { Element } from '../../elements/element';
 import { PlotElement } from '../../elements/plot-element';

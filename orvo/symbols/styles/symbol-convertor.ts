@@ -2,7 +2,7 @@ import Fill from 'ol/style/Fill';
 import Style from 'ol/style/Style';
 import Text from 'ol/style/Text';
 import { byClass, of } from '../../core/by-class';
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { CurrencySymbol } from '../currency-symbol';
 import { LinearGradientFillSymbol, PatternMarkerFillSymbol, SimpleFillSymbol } from '../fills';
 import { LineCombinedSymbol, SimpleLineSymbol } from '../lines';

@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { optional, record } from '../../core/record';
 import type { ILayer } from '../../layers/layer';
 import { Command } from '../command';

@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import { Element } from '../../elements/element';
 import type { MultiPolygon } from '../../geometry/areas/multi-polygon';
 import type { Polygon } from '../../geometry/areas/polygon';

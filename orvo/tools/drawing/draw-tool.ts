@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import type { Element } from '../../elements/element';
 import type { Geometry } from '../../geometry/geometry';
 import { GeometryType } from '../../geometry/geometry-type';

@@ -1,4 +1,4 @@
-import { differences } from '../../core/differences';
+import * as differences from '../../core/differences';
 import type { Element } from '../../elements/element';
 import type { ElementLayer } from '../../layers/element-layer';
 import { Tooltip } from '../../map/widgets/records';
