@@ -2,7 +2,7 @@ import { typeTag } from '../core/type-tag';
 import type { Geometry } from '../geometry/geometry';
 import { Entity } from './entities/entity';
 import { type Fields, isFields } from './fields';
-import { copyValues, emptyRow, findValue } from './row';
+import { copyValues, fillRow, findValue } from './row';
 import type { Value } from './value';
 
 const $type = typeTag('Feature');
@@ -21,13 +21,7 @@ export class Feature extends Entity {
   constructor(options?: Fields | FeatureOptions) {
     super(isFields(options) ? undefined : options);
     this.$type = $type;
-    if (isFields(options)) Object.assign(this, emptyRow(options));
-    else if (options) {
-      this.values = options.values;
-      this.fields = options.fields;
-      this.geometry = options.geometry;
-      this.objectId = options.objectId;
-    }
+    fillRow(this, options, 'values', 'fields', 'geometry', 'objectId');
   }
 
   override getValue(name: string): unknown {

@@ -15,19 +15,18 @@ function holding(content: unknown): Value {
   return value;
 }
 
-export const emptyRow = (fields: Fields) => ({
-  fields,
-  values: fields.fields.map(() => new Value()),
-});
-
 /** Gives a new row the named members of its options; the fields alone give it empty values. */
 export function fillRow<R extends Row>(
   row: R,
   options: Fields | Partial<R> | undefined,
   ...members: (keyof R)[]
 ) {
-  if (isFields(options)) Object.assign(row, emptyRow(options));
-  else if (options) for (const member of members) row[member] = options[member] as R[keyof R];
+  if (isFields(options)) {
+    row.fields = options;
+    row.values = options.fields.map(() => new Value());
+  } else if (options) {
+    for (const member of members) row[member] = options[member] as R[keyof R];
+  }
 }
 
 export const copyValues = ({ values }: Row) =>

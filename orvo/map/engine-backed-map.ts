@@ -30,14 +30,14 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
 
     bindEvents() {
       const { map } = this;
-      map.on('pointermove', event => isFirst(event) && this.onMouseMove(event));
-      // The engine raises these two as well, but its types leave them out.
-      map.on('pointerdown' as never, (event: MapBrowserEvent) => {
-        if (isFirst(event)) this.onMouseDown(event);
-      });
-      map.on('pointerup' as never, (event: MapBrowserEvent) => {
-        if (isFirst(event)) this.onMouseUp(event);
-      });
+      const onPointer = (name: string, hear: (event: MapBrowserEvent) => void) =>
+        // The engine's types leave two of the names out.
+        map.on(name as never, (event: MapBrowserEvent) => {
+          if (isFirst(event)) hear(event);
+        });
+      onPointer('pointermove', event => this.onMouseMove(event));
+      onPointer('pointerdown', event => this.onMouseDown(event));
+      onPointer('pointerup', event => this.onMouseUp(event));
       map.on('dblclick', event => this.onDblclick(event));
       map.on('moveend', this.whenMoved);
       map.on('change:size', event => this.onResize(event));

@@ -22,13 +22,14 @@ export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
 
 /** What is half transparent is drawn beside its place when the overlay that holds it is transformed. */
 function pin(overlay: HTMLElement) {
-  const [place, room] = [overlay, overlay.parentElement!].map(each => each.getBoundingClientRect());
+  const place = overlay.getBoundingClientRect();
+  const room = overlay.parentElement!.getBoundingClientRect();
   Object.assign(overlay.style, {
     transform: 'none',
-    left: `${place!.left - room!.left}px`,
-    top: `${place!.top - room!.top}px`,
+    left: `${place.left - room.left}px`,
+    top: `${place.top - room.top}px`,
     // Else a text at the right edge would break into lines.
-    width: `${place!.width}px`,
+    width: `${place.width}px`,
   });
 }
 

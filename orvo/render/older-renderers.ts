@@ -40,6 +40,7 @@ export class ChartRenderer extends newer.ChartRenderer {
 
 /** Names only its ends. */
 export class LineChart extends newer.LineChart {
+  /** Hosts find no colours in its options but their own. */
   constructor(options: ConstructorParameters<typeof newer.LineChart>[0] = {}) {
     super({ ...options, options: options.options ?? {} });
   }

@@ -7,7 +7,7 @@ import { TgPromise } from './tg-promise';
  * of a failure is the request itself, with `status` and `responseText`.
  */
 export class AjaxHttp extends HttpInterface {
-  /** for requests that belong to no client: that of the latest one, unless the host sets another */
+  /** For requests that belong to no client: that of the latest one, unless the host sets another */
   static token? = '';
 
   token?: string;

@@ -2,10 +2,12 @@ import { BarChart, LineChart, PieChart } from 'echarts/charts';
 import { GridComponent, TooltipComponent } from 'echarts/components';
 import { init, use } from 'echarts/core';
 import { CanvasRenderer } from 'echarts/renderers';
-import { defaultColors } from './default-colors';
 
-/** Makes a chart in a page element, with the parts of the library that the SDK's charts need. */
-export function chartIn(element: HTMLElement) {
+/**
+ * Makes a chart in a page element, with the parts of the library that the SDK's charts need.
+ * @param color of the items, in their order
+ */
+export function chartIn(element: HTMLElement, color: string[]) {
   use([BarChart, LineChart, PieChart, GridComponent, TooltipComponent, CanvasRenderer]);
-  return init(element, { color: defaultColors });
+  return init(element, { color });
 }

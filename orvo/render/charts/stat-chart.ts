@@ -2,6 +2,7 @@ import type { EChartsType } from 'echarts/core';
 import { SdkObject } from '../../core/sdk-object';
 import type { Listener } from '../../layers/layer';
 import type { RenderedFeature } from '../feature-renderer';
+import { defaultColors } from './default-colors';
 
 /** A field of the feature, and what the chart calls it. */
 export interface ChartField {
@@ -61,7 +62,7 @@ export class StatChart extends SdkObject {
   private async load() {
     const { chartIn } = await import('./chart-library');
     if (this.disposed) return;
-    this.myChart = chartIn(this.canvas);
+    this.myChart = chartIn(this.canvas, defaultColors);
     this.myChart.setOption(this.description);
     for (const name of eventNames) {
       this.myChart.on(name, event => this.tell(name, event as ChartEvent));

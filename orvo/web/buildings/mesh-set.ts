@@ -59,15 +59,19 @@ export class MeshSet extends SdkObject {
   }
 }
 
-/** A record, or the bytes of a model. What isn't Base64 stays a text, and costs no other building. */
+/** What isn't Base64 stays a text, and costs no other building. */
 function readContent(text: string): unknown {
-  let content: unknown = text;
   try {
-    const bytes = Uint8Array.from(atob(text), sign => sign.charCodeAt(0));
-    content = bytes.buffer;
-    content = JSON.parse(new TextDecoder().decode(bytes));
+    return recordOrModel(Uint8Array.from(atob(text), sign => sign.charCodeAt(0)));
   } catch {
-    // The content is read as far as it can be.
+    return text;
   }
-  return content;
+}
+
+function recordOrModel(bytes: Uint8Array): unknown {
+  try {
+    return JSON.parse(new TextDecoder().decode(bytes));
+  } catch {
+    return bytes.buffer;
+  }
 }
