@@ -61,6 +61,24 @@ export const analyses: Case[] = [
     ['坐标测量 X:1.2346 Y:0.0000', ['run', 'SelectMeasuerLayer', ['plan']]],
   ],
   [
+    'a host’s own words for a measured length',
+    async sdk => {
+      const { noted, layer, context } = host();
+      class HostTool extends moved(sdk).MeasureTool {
+        override length(metres: number) {
+          return `${metres} metres`;
+        }
+      }
+      const tool = new HostTool({ layer });
+      tool.onCreate(context as never);
+      tool.onEndDraw(new sdk.ele.Element({ geometry: new sdk.geom.Polyline() }));
+      await Promise.resolve();
+      return noted;
+    },
+    [['run', 'SelectMeasureLayer', ['plan']], '长度测量 长度:900 metres'],
+    ['长度测量 长度:900 metres', ['run', 'SelectMeasuerLayer', ['plan']]],
+  ],
+  [
     'what is told of a feature',
     async sdk => {
       const { noted, layer, context } = host();

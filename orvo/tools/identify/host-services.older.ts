@@ -37,13 +37,12 @@ export const pointShown = (point: Point, service: MeasuringService): Point =>
   service.position(point);
 
 interface Telling extends Pick<CommandContext, 'locationService' | 'tooltipWare'> {
-  named?: object;
   lastLayer?: ILayer;
 }
 
 /** Leads the map to what the host has named; what was pressed is in view. */
-export function showTooltip({ locationService, named }: Telling, tip: Tooltip) {
-  locationService.location(named && tip.anchor, tip, -1, true);
+export function showTooltip({ locationService }: Telling, tip: Tooltip, named: boolean) {
+  locationService.location(named ? tip.anchor : undefined, tip, -1, true);
 }
 
 export function leaveTooltips({ tooltipWare, lastLayer }: Telling) {

@@ -35,7 +35,7 @@ interface Telling extends Pick<CommandContext, 'tooltipWare'> {
 }
 
 /** Shows what a tool tells of something. Earlier tooltips stay; what is pressed twice has one. */
-export function showTooltip(tool: Telling, tip: Tooltip) {
+export function showTooltip(tool: Telling, tip: Tooltip, _named: boolean) {
   const { lastTip, tooltipWare } = tool;
   if (lastTip && isSame(lastTip, tip)) tooltipWare.remove(lastTip.id);
   tool.lastTip = tip;

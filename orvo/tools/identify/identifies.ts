@@ -5,21 +5,25 @@ import type { ILayer } from '../../layers/layer';
 import { Tooltip } from '../../map/widgets/records';
 import { contentOf, type Description } from '../description';
 import type { CommandContext } from '../host';
+import type { SelectRenderFeatureTool } from '../selection/select-feature-tools';
 import type { SelectTool } from '../selection/select-tool';
-import {
-  leaveTooltips,
-  type MeasuringService,
-  measuringService,
-  showTooltip,
-} from './host-services';
+import { type MeasuringService, measuringService, showTooltip } from './host-services';
 
-type Place = Pick<Tooltip, 'id' | 'title' | 'anchor'>;
+type Place = Partial<Pick<Tooltip, 'id' | 'title' | 'anchor'>>;
 
 /** What tools share that tell of what they select. */
 export interface Identifying {
+  tooltipWare: CommandContext['tooltipWare'];
   measureService: MeasuringService;
+  /** Of what was told of last. */
+  lastLayer?: ILayer;
+  /**
+   * Tells of something on a layer; up to the tools.
+   * @param named whether the host has named it, in place of a press
+   */
+  identify(layer: ILayer, found: object | undefined, named: boolean): void;
   /** Shows a tooltip. Earlier ones stay; closing any of them empties the selection. */
-  location(layer: ILayer, place: Partial<Place>, description: Description): void;
+  showTip(layer: ILayer, place: Place, lines: Description, named: boolean): void;
 }
 
 /** @param link the member under which graphics hold what the tool selects */
@@ -35,9 +39,6 @@ export function identifies<Base extends Class<SelectTool>>(
     tooltipWare!: CommandContext['tooltipWare'];
     measureService!: MeasuringService;
     locationService!: CommandContext['locationService'];
-    /** What the host has named, while it is told of. */
-    named?: object;
-    /** Of what was told of last. */
     lastLayer?: ILayer;
     lastTip?: Tooltip;
 
@@ -55,28 +56,23 @@ export function identifies<Base extends Class<SelectTool>>(
       this.cancelSelected();
       const { layer, feature } = arg;
       if (!layer || !feature) return;
-      const graphic = new Graphic({ [link]: feature });
-      this.selectGraphic(layer, graphic);
-      this.named = feature;
-      this.onSelectGraphic(layer, graphic);
-      this.named = undefined;
+      if (link === 'element') this.selectGraphic(layer, new Graphic({ element: feature }));
+      else (this as unknown as SelectRenderFeatureTool).selectFeature(layer, feature);
+      this.identify(layer, feature, true);
     }
 
-    override onUnSelectGraphic() {
-      super.onUnSelectGraphic();
-      leaveTooltips(this);
-    }
+    identify(_layer: ILayer, _found: object | undefined, _named: boolean) {}
 
-    location(layer: ILayer, place: Partial<Place>, description: Description) {
+    showTip(layer: ILayer, place: Place, lines: Description, named: boolean) {
       const tooltip = new Tooltip({
         ...place,
-        content: contentOf(description, ': '),
+        content: contentOf(lines, ': '),
         layerId: layer.getLayerId(),
         offset: layer.getOffset(),
         onClose: () => this.cancelSelected(),
       });
       this.lastLayer = layer;
-      showTooltip(this, tooltip);
+      showTooltip(this, tooltip, named);
     }
   }
   return Identifies as never;

@@ -2,21 +2,27 @@ import type { Element } from '../../elements/element';
 import type { ILayer } from '../../layers/layer';
 import type { Description } from '../description';
 import { SelectElementTool } from '../selection/select-element-tools';
-import { anchorOf, describeShape, usual } from './describe-shape';
-import { identifies } from './identifies';
+import { anchorOf } from './shapes';
+import { tellsSize } from './tells-size';
 
 /** Tells of an element: its size or place, and what it is called. */
-export class IdentifyElementTool extends identifies(SelectElementTool, 'element') {
+export class IdentifyElementTool extends tellsSize(SelectElementTool, 'element') {
   override onSelectElement(layer: ILayer, element?: Element) {
-    const { geometry, id, name, kind } = element ?? {};
-    describeShape(geometry, this.measureService, usual, shape => {
-      const place = { title: '元素识别', anchor: anchorOf(geometry!), id };
-      const names: Description = [
-        ['id', id],
-        ['name', name],
-        ['kind', kind],
-      ];
-      this.location(layer, place, [...shape, ...names]);
-    });
+    this.identify(layer, element, false);
+  }
+
+  elementDes(layer: ILayer, element: Element, named: boolean, measures: string[]) {
+    const { id, name, kind } = element;
+    this.location(layer, element, named, [
+      ...this.shapeDes(layer, element, named, measures),
+      ['id', id],
+      ['name', name],
+      ['kind', kind],
+    ]);
+  }
+
+  /** Shows what there is to tell. */
+  location(layer: ILayer, { id, geometry }: Element, named: boolean, lines: Description) {
+    this.showTip(layer, { title: '元素识别', anchor: anchorOf(geometry!), id }, lines, named);
   }
 }

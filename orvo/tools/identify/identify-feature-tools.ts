@@ -6,38 +6,58 @@ import type { ILayer } from '../../layers/layer';
 import type { RenderFeature } from '../../layers/served/render-feature';
 import type { Description } from '../description';
 import { SelectFeatureTool, SelectRenderFeatureTool } from '../selection/select-feature-tools';
-import { anchorOf, describeShape, usual } from './describe-shape';
+import { leaveTooltips } from './host-services';
 import { identifies } from './identifies';
+import { anchorOf } from './shapes';
+import { tellsSize } from './tells-size';
 
 type AnyFeature = Entity & { geometry?: Geometry | null; objectId?: string };
 
 /** Tells of a feature: its values, and its size or place. */
-export class IdentifyFeatureTool extends identifies(SelectFeatureTool, 'feature') {
+export class IdentifyFeatureTool extends tellsSize(SelectFeatureTool, 'feature') {
   override onSelectFeature(layer: ILayer, feature?: AnyFeature) {
-    const geometry = geometryOf(feature);
-    describeShape(geometry, this.measureService, usual, shape => {
-      const place = { title: '要素识别', anchor: anchorOf(geometry!), id: feature!.objectId };
-      this.location(layer, place, [...this.values(feature!), ...shape]);
-    });
+    this.identify(layer, feature, false);
   }
 
-  private values(feature: AnyFeature): Description {
+  override onUnSelectFeature() {
+    leaveTooltips(this);
+  }
+
+  featureDes(layer: ILayer, feature: AnyFeature, named: boolean, measures: string[]) {
     const fields = feature.getFields()?.fields ?? [];
-    return fields
+    const values: Description = fields
       .filter(({ name, dataType }) => {
         return name !== 'shape' && !GEntityPropertyTypes.isGeometryType(dataType);
       })
       .map(({ name }) => [this.localize(name!), valueUnder(feature, name!)]);
+    const shape = this.shapeDes(layer, feature, named, measures);
+    this.location(layer, feature, named, [...values, ...shape]);
+  }
+
+  /** Shows what there is to tell. */
+  location(layer: ILayer, feature: AnyFeature, named: boolean, lines: Description) {
+    const anchor = anchorOf(geometryOf(feature)!);
+    this.showTip(layer, { title: '要素识别', anchor, id: feature.objectId }, lines, named);
   }
 }
 
 /** Tells what a vector tile says of a feature. */
 export class IdentifyRenderFeatureTool extends identifies(SelectRenderFeatureTool, 'feature') {
   override onSelectFeature(layer: ILayer, feature?: object) {
-    if (!feature) return;
-    const drawn = feature as RenderFeature;
-    const place = { title: '矢量切片渲染要素识别', anchor: drawn.getExtent().center() };
-    const description: Description = drawn.getProperties().map(({ key, value }) => [key, value]);
-    this.location(layer, place, description);
+    if (feature) this.location(layer, feature as RenderFeature, false);
+  }
+
+  override onUnSelectFeature() {
+    leaveTooltips(this);
+  }
+
+  override identify(layer: ILayer, feature: object, named: boolean) {
+    this.location(layer, feature as RenderFeature, named);
+  }
+
+  location(layer: ILayer, feature: RenderFeature, named: boolean) {
+    const place = { title: '矢量切片渲染要素识别', anchor: feature.getExtent().center() };
+    const lines: Description = feature.getProperties().map(({ key, value }) => [key, value]);
+    this.showTip(layer, place, lines, named);
   }
 }
