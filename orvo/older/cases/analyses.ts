@@ -1,7 +1,4 @@
-import type { Case, Sdk } from './case';
-
-/** Classes that have another namespace now. */
-const moved = ({ basic, analyst, cmds }: Sdk) => ({ ...basic, ...analyst, ...cmds });
+import { type Case, toolsOf } from './case';
 
 /** Without its markup. */
 const textOf = (tooltip: { title?: string; content?: string }) =>
@@ -52,7 +49,7 @@ export const analyses: Case[] = [
     'what is told of a measured point',
     async sdk => {
       const { noted, layer, context } = host();
-      const tool = new (moved(sdk).MeasureTool)({ layer });
+      const tool = new (toolsOf(sdk).MeasureTool)({ layer });
       tool.onCreate(context as never);
       tool.onEndDraw(new sdk.ele.Element({ geometry: new sdk.geom.Point({ x: 1.23456789 }) }));
       return noted;
@@ -64,7 +61,7 @@ export const analyses: Case[] = [
     'a host’s own words for a measured length',
     async sdk => {
       const { noted, layer, context } = host();
-      class HostTool extends moved(sdk).MeasureTool {
+      class HostTool extends toolsOf(sdk).MeasureTool {
         override length(metres: number) {
           return `${metres} metres`;
         }
@@ -89,7 +86,7 @@ export const analyses: Case[] = [
       feature.objectId = 7;
       feature.setValue('code', 'H-12');
       feature.geometry = geom.GeometryFormatter.fromWKT('polygon((0 0,0 2,2 2,0 0))', 3857);
-      const tool = new (moved(sdk).IdentifyFeatureTool)();
+      const tool = new (toolsOf(sdk).IdentifyFeatureTool)();
       tool.onCreate(context as never);
       Object.assign(layer, { select() {} });
       tool.onClick({ layer, feature });
@@ -115,7 +112,7 @@ export const analyses: Case[] = [
       const { noted, layer, context } = host();
       const { ele, geom } = sdk;
       const roadElement = new ele.Element({ id: 'road' });
-      const tool = new (moved(sdk).RouteTool)({ layer, roadElement });
+      const tool = new (toolsOf(sdk).RouteTool)({ layer, roadElement });
       Object.assign(context, { WNASService: { getCapability: async () => undefined } });
       tool.onCreate(context as never);
       const road = new geom.Path();

@@ -9,3 +9,6 @@ export type Case = [
   answer: unknown,
   olderAnswer?: unknown,
 ];
+
+/** Commands and map tools, which each build has in other namespaces. */
+export const toolsOf = ({ basic, analyst, cmds }: Sdk) => ({ ...basic, ...analyst, ...cmds });

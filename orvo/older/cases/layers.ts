@@ -60,4 +60,38 @@ export const layers: Case[] = [
     ['point(0 0)', 'point(1 1)'],
     ['point(0 0)', 'point(0 1)', 'point(3 1)', 'point(3 0)', 'point(0 0)'],
   ],
+  [
+    'features on a layer without a symbol',
+    ({ lys }) => {
+      const styleOf = new lys.FeatureLayer()._layer.getStyleFunction();
+      return [styleOf?.({} as never, 1)].flat()[0]?.getStroke()?.getWidth();
+    },
+    undefined,
+    1.25,
+  ],
+  [
+    'the layer of code 12',
+    ({ lys }) => {
+      const creator = new lys.LayerCreator({ map: { getLayerCount: () => 3 } as never });
+      return creator.createLayer({ layerType: 12 })?.getLayerType();
+    },
+    undefined,
+    12,
+  ],
+  [
+    'elements counted by kind',
+    ({ ele, lys, stat }) => {
+      const elementLayer = new lys.ElementLayer();
+      elementLayer.addElements(['3', '4', '3'].map(kind => new ele.Element({ kind })));
+      const kindGroup = new stat.KindGroup();
+      kindGroup.add({ type: 'teams', dic: [3, 4] });
+      const input = new stat.KindStatInput({ ways: stat.StatWay.Count, group: 'teams' });
+      const item = new stat.KindStatItem({ kind: 3 });
+      item.add(new stat.StatItem({ field: new stat.StatField({ name: 'men' }) }));
+      input.add(item);
+      const output = new stat.ElementStatistics({ elementLayer, kindGroup }).stat(input);
+      return (output as InstanceType<typeof stat.KindStatOutput>).rows[0]?.cells[0]?.value;
+    },
+    2,
+  ],
 ];

@@ -1,14 +1,11 @@
 import type { Command } from '../../tools/command';
-import type { Case, Sdk } from './case';
+import { type Case, toolsOf } from './case';
 
 /** Hands a command what it needs of the host. */
 function inUse<C extends Command>(command: C, context: object): C {
   command.onCreate({ spatialRef: { srid: 3857 }, ...context } as never);
   return command;
 }
-
-/** Classes that have another namespace now. */
-const moved = ({ basic, cmds }: Sdk) => ({ ...basic, ...cmds });
 
 /** A press, or a move, somewhere. */
 const pointer = [0, false, 0, 0, 0, 0, false] as const;
@@ -34,7 +31,7 @@ export const tools: Case[] = [
       const graphicSelectionSet = new GraphicSelectionSet();
       graphicSelectionSet.add(new Graphic({ layer, element: {} }));
       const tooltipWare = { remove: () => gone.push('tooltip') };
-      const command = new (moved(sdk).DeleteElementCommand)({ layer });
+      const command = new (toolsOf(sdk).DeleteElementCommand)({ layer });
       inUse(command, { graphicSelectionSet, tooltipWare }).onClick();
       return gone;
     },
