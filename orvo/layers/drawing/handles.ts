@@ -5,7 +5,7 @@ import Fill from 'ol/style/Fill';
 import Style from 'ol/style/Style';
 import { Element } from '../../elements/element';
 import type { Point } from '../../geometry/point';
-import type { DrawnFeature } from './drawn-feature';
+import type { Canvas, DrawnFeature } from './drawn-feature';
 
 /** The colour of a handle tells what it moves. */
 export type HandleColor = 'blue' | 'red' | 'yellow';
@@ -19,4 +19,11 @@ export function handle(point: Point, color: HandleColor, zIndex?: number): Drawn
     new Style({ zIndex, image: new Circle({ radius: 6, fill: new Fill({ color }) }) }),
   );
   return feature;
+}
+
+/** Takes the handles of a feature off its layer. */
+export function removeHandles(canvas: Canvas, feature: DrawnFeature) {
+  if (!feature.HighLight) return;
+  canvas.getLayer()?.getSource()?.removeFeatures(feature.HighLight);
+  delete feature.HighLight;
 }

@@ -1,15 +1,13 @@
 import { GeometryType } from '../../geometry/geometry-type';
 import type { DrawnFeature } from './drawn-feature';
+import { removeHandles } from './handles';
 import { HighlightElement as Highlighting } from './highlight-element.ts';
 
 /** The corners of a box are only marked: no tool reshapes it by them, and they stay with the box. */
 export class HighlightElement extends Highlighting {
   override highLight(feature?: DrawnFeature) {
     const isBox = feature?.Geometry?.getGeometryType() === GeometryType.Envelope;
-    if (isBox && feature.HighLight) {
-      this.canvas.getLayer()?.getSource()?.removeFeatures(feature.HighLight);
-      delete feature.HighLight;
-    }
+    if (isBox) removeHandles(this.canvas, feature);
     super.highLight(feature);
   }
 }

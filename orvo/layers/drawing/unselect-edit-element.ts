@@ -2,6 +2,7 @@ import { SdkObject } from '../../core/sdk-object';
 import type { ElementBase } from '../../elements/element-base';
 import { isPlain } from '../../elements/kinds';
 import { type Canvas, type Convertors, type DrawnFeature, dress } from './drawn-feature';
+import { removeHandles } from './handles';
 
 /** Ends the editing of an element. */
 export class UnselectEditElement extends SdkObject {
@@ -24,10 +25,6 @@ export class UnselectEditElement extends SdkObject {
   }
 
   clearSelect(feature: DrawnFeature) {
-    this.canvas
-      .getLayer()
-      ?.getSource()
-      ?.removeFeatures(feature.HighLight ?? []);
-    delete feature.HighLight;
+    removeHandles(this.canvas, feature);
   }
 }
