@@ -19,8 +19,8 @@ const degree = Math.PI / 180;
 type Measures = { [kind: number]: (geometry: never) => number };
 
 const areas: Measures = {
-  [GeometryType.Polygon]: (polygon: Polygon) => polygon.area(),
-  [GeometryType.MultiPolygon]: (polygons: MultiPolygon) => polygons.area(),
+  [GeometryType.Polygon]: areaOf,
+  [GeometryType.MultiPolygon]: (polygons: MultiPolygon) => total(polygons.getParts(), areaOf),
   [GeometryType.Circle]: ({ radius }: Circle) => Math.PI * radius ** 2,
   [GeometryType.Ellipse]: ({ axisX, axisY }: Ellipse) => Math.PI * axisX * axisY,
   [GeometryType.Envelope]: (box: Envelope) => Math.abs(box.width() * box.height()),
@@ -38,9 +38,8 @@ const outlines: Measures = {
 /** Lines in degrees are measured on a sphere; rings count as closed. */
 const lines: Measures = {
   [GeometryType.Polyline]: ({ paths }: Polyline) => total(paths, lengthOnSphere),
-  [GeometryType.Polygon]: (polygon: Polygon) => total(polygon.getParts(), lengthOnSphere),
-  [GeometryType.MultiPolygon]: ({ geometries }: MultiPolygon) =>
-    total(geometries, polygon => total(polygon.getParts(), lengthOnSphere)),
+  [GeometryType.Polygon]: outlineOf,
+  [GeometryType.MultiPolygon]: (polygons: MultiPolygon) => total(polygons.getParts(), outlineOf),
 };
 
 /** Measures on the device: areas in the Web Mercator plane, whose units count as metres. */
@@ -73,8 +72,18 @@ export class MeasureService extends IMeasureService {
   }
 }
 
-const total = <Part>(parts: Part[], measure: (part: Part) => number) =>
-  parts.reduce((sum, part) => sum + measure(part), 0);
+function total<Part>(parts: Part[], measure: (part: Part) => number): number {
+  return parts.reduce((sum, part) => sum + measure(part), 0);
+}
+
+/** A hole is wound against its shell. */
+function areaOf(polygon: Polygon): number {
+  return Math.abs(total<{ area(): number }>(polygon.getParts(), ring => ring.area()));
+}
+
+function outlineOf(polygon: Polygon): number {
+  return total(polygon.getParts(), lengthOnSphere);
+}
 
 function lengthOnSphere({ points }: { points: Point[] }): number {
   let angle = 0;

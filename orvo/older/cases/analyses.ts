@@ -76,6 +76,23 @@ export const analyses: Case[] = [
     ['长度测量 长度:900 metres', ['run', 'SelectMeasuerLayer', ['plan']]],
   ],
   [
+    'the areas and outlines of polygons',
+    ({ sfs, ext, geom }) => {
+      const Service = sfs?.MeasureService ?? ext.MeasureService;
+      const service = new Service({ projectService: new ext.ProjectService() });
+      return ['polygon((0 0,9 0,9 9,0 9,0 0))', 'multipolygon(((0 0,2 0,2 2,0 2,0 0)))'].map(
+        text => {
+          const geometry = geom.GeometryFormatter.fromWKT(text, 3857)!;
+          return [service.area(geometry), service.length(geometry)].map(Math.round);
+        },
+      );
+    },
+    [
+      [81, 36],
+      [4, 8],
+    ],
+  ],
+  [
     'what is told of a feature',
     async sdk => {
       const { noted, layer, context } = host();
