@@ -67,6 +67,28 @@ test('a place is shown at a whole zoom level, with a margin', async ({ page }) =
   expect(shown).toEqual([[14, [500, 250]], 5, 24, [7, 8]]);
 });
 
+test('a map that is led somewhere while it is hidden shows the place when it is seen', async ({
+  page,
+}) => {
+  const led = (extent: number[], thenTo?: number) =>
+    page.evaluate(
+      async ([[minx, miny, maxx, maxy], thenTo]) => {
+        const { style } = document.getElementById('map')!;
+        const laidOut = () => new Promise(resolve => setTimeout(resolve, 100));
+        style.display = 'none';
+        await laidOut();
+        map.pan(new orvo.geom.Envelope({ minx, miny, maxx, maxy }), [0, 0, 0, 0], false);
+        if (thenTo) map.setCenter({ x: thenTo, y: 0 });
+        style.display = '';
+        await laidOut();
+        return [map.getCenter(), map.getResolution()];
+      },
+      [extent, thenTo] as const,
+    );
+  expect(await led([0, 0, 1000, 500])).toEqual([[500, 250], 5]);
+  expect(await led([0, 0, 400, 400], 70)).toEqual([[70, 0], 5]);
+});
+
 test('interactions stop and come back, each once', async ({ page }) => {
   const names = () =>
     page.evaluate(() =>
@@ -141,7 +163,7 @@ test('the map is saved as a picture and as a page', async ({ page }) => {
   const { name, bytes } = await saved(() => map.export('plan', 'jpeg'));
   expect(name).toMatch(/^plan/);
   await page.setContent(
-    `<body style="margin: 0"><img src="data:;base64,${bytes.toString('base64')}">`,
+    `<body style="margin: 0"><img width="200" src="data:;base64,${bytes.toString('base64')}">`,
   );
   await expectColors(page, { '50 50': '#ff0000', '50 150': '#ffffff' });
 });
@@ -174,7 +196,7 @@ test('pictures from elsewhere are saved with the map, if their server lets them'
   await page.evaluate(() => mark(50, 'http://closed.elsewhere/'));
   await expectColors(page, { '150 100': '#000000' });
   await expect(page.evaluate(() => map.export('plan', 'png'))).rejects.toThrow(/may not read/);
-  await page.setContent(`<body style="margin: 0"><img src="data:;base64,${picture}">`);
+  await page.setContent(`<body style="margin: 0"><img width="200" src="data:;base64,${picture}">`);
   await expectColors(page, { '100 100': '#000000', '100 50': '#ffffff' });
 });
 

@@ -53,7 +53,8 @@ export class SdkMap extends engineBackedMap(IMap) {
   init({ targetId }: { targetId: string }) {
     this.map.setTarget(targetId);
     for (const control of this.tempControl) this.map.addControl(control);
-    if (this.mode === 1 && this.defaultExtent) this.map.getView().fit(this.defaultExtent);
+    const { defaultExtent } = this;
+    if (defaultExtent) this.fit(defaultExtent, () => this.map.getView().fit(defaultExtent));
     this.bindKeyEvent();
     this.bindEvents();
     // By then the page has laid out the element.

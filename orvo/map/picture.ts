@@ -51,10 +51,10 @@ export async function savePicture(canvas: HTMLCanvasElement, name: string, type:
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
 
-/** One page as large as the picture, a millimetre for each pixel. */
+/** One page as large as the map, a millimetre for each pixel; on fine screens the picture has several there. */
 export async function savePage(canvas: HTMLCanvasElement, name: string) {
   const { jsPDF } = await import('jspdf');
-  const { width, height } = canvas;
+  const [width, height] = [canvas.style.width, canvas.style.height].map(Number.parseFloat);
   const orientation = width < height ? 'portrait' : 'landscape';
   const page = new jsPDF({ orientation, unit: 'mm', format: [width, height] });
   page.addImage(canvas, 'PNG', 0, 0, width, height, undefined, 'FAST');

@@ -1,5 +1,5 @@
 import type { Coordinate } from 'ol/coordinate';
-import type { Extent } from 'ol/extent';
+import { type Extent, getCenter } from 'ol/extent';
 import type Interaction from 'ol/interaction/Interaction';
 import EngineMap from 'ol/Map';
 import type { Pixel } from 'ol/pixel';
@@ -136,7 +136,7 @@ export function withView(Base: Class<IMap>) {
       const whole = this._fullExtent;
       if (!whole) return;
       const view = this.map.getView();
-      if (Array.isArray(whole)) return view.fit(whole);
+      if (Array.isArray(whole)) return this.fit(whole, () => view.fit(whole));
       if (whole.center) view.setCenter(whole.center);
       if (whole.level != null) view.setZoom(whole.level);
     }
@@ -156,15 +156,33 @@ export function withView(Base: Class<IMap>) {
       if (!box || !(box.minx <= box.maxx)) return;
       const extent = [box.minx, box.miny, box.maxx, box.maxy];
       const view = this.map.getView();
-      const [width = 0, height = 0] = this.map.getSize() ?? [];
       const padding = margins ?? [10, 10, 10, 10];
       const [top = 0, right = 0, bottom = 0, left = 0] = padding;
-      const room = [Math.max(width - left - right, 1), Math.max(height - top - bottom, 1)];
-      const zoom = view.getZoomForResolution(view.getResolutionForExtent(extent, room)) ?? 0;
-      // Rounding would otherwise make what fits exactly a level smaller.
-      const level = Math.floor(zoom + 1e-9);
-      const minResolution = atLevel === false ? 0 : view.getResolutionForZoom(level);
-      view.fit(extent, { size: [width, height], padding, minResolution });
+      this.fit(extent, ([width, height]) => {
+        const room = [Math.max(width - left - right, 1), Math.max(height - top - bottom, 1)];
+        const zoom = view.getZoomForResolution(view.getResolutionForExtent(extent, room)) ?? 0;
+        // Rounding would otherwise make what fits exactly a level smaller.
+        const level = Math.floor(zoom + 1e-9);
+        const minResolution = atLevel === false ? 0 : view.getResolutionForZoom(level);
+        view.fit(extent, { size: [width, height], padding, minResolution });
+      });
+    }
+
+    /**
+     * Shows an extent. A hidden map has no size that it could fit into: it does so once it is seen, unless
+     * it was moved elsewhere by then.
+     */
+    protected fit(extent: Extent, show: (size: [width: number, height: number]) => void) {
+      const { map } = this;
+      const [width = 0, height = 0] = map.getSize() ?? [];
+      if (width && height) return show([width, height]);
+      const view = map.getView();
+      const place = () => `${view.getCenter()} ${view.getResolution()}`;
+      view.setCenter(getCenter(extent));
+      const left = place();
+      map.once('change:size', () => {
+        if (place() === left) this.fit(extent, show);
+      });
     }
 
     getPixelFromCoordinate(coordinate: Coordinate) {
