@@ -70,6 +70,31 @@ test('frames lie where they were asked for, also on a smaller screen', async ({ 
   expect(await boxes(360, 500)).toEqual(expected(360, 500));
 });
 
+test('a phone with a notch is turned: header, footer and the frame between them keep clear of it', async ({
+  app,
+}) => {
+  const phone = await app.page.context().newCDPSession(app.page);
+  const setNotch = (insets: object) =>
+    phone.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never);
+  await setNotch({ top: 40, bottom: 30 });
+  const root = await app.open('root');
+  await root.evaluate(() => {
+    bridge.openFrame({ name: 'list', page: 'list', place: { top: 48 + 40, bottom: 50 + 30 } });
+  });
+  await app.open('list');
+  const place = () => app.page.locator('iframe[name=list]').boundingBox();
+  const heights = () =>
+    root.evaluate(() => {
+      const { style } = document.documentElement;
+      return ['--safe-top', '--safe-bottom'].map(name => style.getPropertyValue(name));
+    });
+  expect(await place()).toEqual({ x: 0, y: 88, width: 390, height: 844 - 88 - 80 });
+  await setNotch({ left: 40, right: 40, bottom: 20 });
+  await app.page.setViewportSize({ width: 844, height: 390 });
+  await expect.poll(heights).toEqual(['0px', '20px']);
+  expect(await place()).toEqual({ x: 40, y: 48, width: 844 - 80, height: 390 - 48 - 70 });
+});
+
 test('a frame group loads a frame when it is first shown, and tells which one shows', async ({
   app,
 }) => {

@@ -1,7 +1,7 @@
 import type { Bridge } from '../bridge.ts';
 import { listenForBackKey } from './back.ts';
 import { createBridge } from './bridge.ts';
-import { overlays, windowsBox } from './dom.ts';
+import { safeArea, windowsBox } from './dom.ts';
 import { manifest } from './manifest.ts';
 import type { Page } from './page.ts';
 import { swipeBack, swipeGroup } from './swipe.ts';
@@ -38,16 +38,19 @@ function adopt(page: Page): Bridge {
   swipeGroup(page);
   holdForRequests(page);
 
-  const { style } = view.document.documentElement;
-  if (!page.bounces) style.overscrollBehavior = 'none';
-  // Browsers tell the phone's notch and home bar to the outer document only.
-  const { paddingTop, paddingBottom } = getComputedStyle(overlays);
-  style.setProperty('--safe-top', paddingTop);
-  style.setProperty('--safe-bottom', paddingBottom);
+  if (!page.bounces) view.document.documentElement.style.overscrollBehavior = 'none';
+  tellSafeArea(view.document);
 
   const bridge = createBridge(page);
   bridges.set(view.document, bridge);
   return bridge;
+}
+
+/** Browsers tell the phone's notch and home bar to the outer document only. */
+function tellSafeArea({ documentElement: { style } }: Document): void {
+  const { top, bottom } = safeArea();
+  style.setProperty('--safe-top', `${top}px`);
+  style.setProperty('--safe-bottom', `${bottom}px`);
 }
 
 /**
@@ -79,6 +82,11 @@ export function adoptDocuments(): void {
     if (!page) throw new Error('This document is no page of the app');
     return adopt(page);
   };
+  window.addEventListener('resize', () => {
+    for (const { iframe } of openPages()) {
+      if (iframe.contentDocument) tellSafeArea(iframe.contentDocument);
+    }
+  });
   // Every page asks for its bridge before its script does anything else.
   windowsBox.addEventListener(
     'load',

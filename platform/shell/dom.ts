@@ -23,3 +23,9 @@ export const wait = (milliseconds: number) =>
 export const screen = document.getElementById('screen')!;
 export const overlays = document.getElementById('overlays')!;
 export const windowsBox = document.getElementById('windows')!;
+
+/** What the phone's notch and home bar take, in pixels. It changes when the phone is turned. */
+export function safeArea(): { top: number; bottom: number } {
+  const { paddingTop, paddingBottom } = getComputedStyle(overlays);
+  return { top: Number.parseFloat(paddingTop), bottom: Number.parseFloat(paddingBottom) };
+}

@@ -1,5 +1,5 @@
 import type { Bridge, FrameGroupRequest, FramePlace } from '../bridge.ts';
-import { element } from './dom.ts';
+import { element, safeArea } from './dom.ts';
 import { Page } from './page.ts';
 import { type AppWindow, type Layer, windowNamed } from './windows.ts';
 
@@ -10,6 +10,10 @@ export interface Group extends Layer {
 
 const pixels = (value: number | undefined) => (value === undefined ? 'auto' : `${value}px`);
 
+/** A header covers the notch, a footer the home bar: the frame between them follows when those change. */
+const beside = (bar: number | undefined, side: 'top' | 'bottom') =>
+  bar ? `calc(${bar - safeArea()[side]}px + env(safe-area-inset-${side}))` : pixels(bar);
+
 /** A box at the place asked for. The opposite margins keep it there when the screen changes its size. */
 function boxAt(place: FramePlace = {}, background = '', kind = ''): HTMLElement {
   const box = element('div', `layer ${kind}`);
@@ -18,9 +22,9 @@ function boxAt(place: FramePlace = {}, background = '', kind = ''): HTMLElement 
     background,
     width: pixels(width),
     height: pixels(height),
-    top: pixels(top ?? (height !== undefined && bottom !== undefined ? undefined : 0)),
+    top: beside(top ?? (height !== undefined && bottom !== undefined ? undefined : 0), 'top'),
     left: pixels(left ?? (width !== undefined && right !== undefined ? undefined : 0)),
-    bottom: pixels(bottom ?? (height === undefined ? 0 : undefined)),
+    bottom: beside(bottom ?? (height === undefined ? 0 : undefined), 'bottom'),
     right: pixels(right ?? (width === undefined ? 0 : undefined)),
   });
   return box;
