@@ -177,6 +177,27 @@ test('photos lie under frames that open later, and the back key puts them away',
   expect(await root.evaluate(() => heard)).toEqual(['tap']);
 });
 
+test('a photo is enlarged where it was tapped, and stays in sight when the phone is turned', async ({
+  app,
+}) => {
+  const root = await app.open('root');
+  await root.evaluate(() => {
+    const pictures = [
+      'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>',
+    ];
+    bridge.photoViewer.open({ pictures, background: '#000' });
+  });
+  const picture = app.page.locator('.photos img');
+  const edges = async () => {
+    const { x, y, width, height } = (await picture.boundingBox())!;
+    return [x + width, y + height].map(Math.round);
+  };
+  await app.page.mouse.dblclick(390 - 1, 844 - 1);
+  expect(await edges()).toEqual([392, 846]);
+  await app.page.setViewportSize({ width: 844, height: 390 });
+  await expect.poll(async () => (await edges())[1]).toBe(390);
+});
+
 test('the app goes to the background as it is, and ends for good', async ({ app }) => {
   const root = await app.open('root');
   await root.evaluate(() => {

@@ -75,8 +75,8 @@ function zoomable(address: string, onTap: () => void): HTMLElement {
   };
   const zoom = (wanted: number, at: Finger) => {
     const next = Math.max(1, Math.min(largest, wanted));
-    x = limit(at.x - ((at.x - x) * next) / scale, box.clientWidth);
-    y = limit(at.y - ((at.y - y) * next) / scale, box.clientHeight);
+    x = at.x - ((at.x - x) * next) / scale;
+    y = at.y - ((at.y - y) * next) / scale;
     scale = next;
     x = limit(x, box.clientWidth);
     y = limit(y, box.clientHeight);
@@ -119,5 +119,7 @@ function zoomable(address: string, onTap: () => void): HTMLElement {
   box.addEventListener('wheel', event => zoom(scale * 0.998 ** event.deltaY, place(event)), {
     passive: true,
   });
+  // A phone that is turned has its edges elsewhere.
+  new ResizeObserver(() => zoom(scale, { x, y })).observe(box);
   return box;
 }
