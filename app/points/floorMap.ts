@@ -103,6 +103,8 @@ export class FloorMap<Device> {
     };
     const source = new ImageWMS({ url: `${mapServer}/geoserver/QZ/wms`, params, ratio: 1 });
     this.ground.setSource(source);
+    // Drawing asks for the picture, and a phone that was put away for a moment draws nothing by itself.
+    if (document.hidden) this.map.renderSync();
     return new Promise(resolve => {
       source.once('imageloadend', () => resolve(true));
       source.once('imageloaderror', () => resolve(false));
