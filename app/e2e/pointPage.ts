@@ -70,13 +70,14 @@ export class PointPage {
     );
   }
 
-  /** Where the map shows something, as pixels of the map from its upper left corner. */
+  /** Where the map shows something, as pixels of the page from the map's upper left corner. */
   async drawn() {
     return this.map
       .locator('canvas')
       .first()
       .evaluate((canvas: HTMLCanvasElement) => {
         const { width, height } = canvas;
+        const fineness = width / canvas.getBoundingClientRect().width;
         const context = canvas.getContext('2d') as CanvasRenderingContext2D;
         const { data } = context.getImageData(0, 0, width, height);
         const box = { left: width, top: height, right: 0, bottom: 0 };
@@ -89,6 +90,7 @@ export class PointPage {
             box.bottom = Math.max(box.bottom, y + 1);
           }
         }
+        for (const side of ['left', 'top', 'right', 'bottom'] as const) box[side] /= fineness;
         return box;
       });
   }
