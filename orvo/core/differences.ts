@@ -1,5 +1,6 @@
 /*
- * In which the older build answers otherwise than this one; `differences.older.ts` has its values.
+ * Values by which the older build differs; `differences.older.ts` has its own. Single constants, so that
+ * pages which are bundled carry only those that they use.
  */
 
 /* Geometries */

@@ -26,6 +26,7 @@ const line = ({ color, width, style }: SimpleLineSymbol) =>
 const marker = (symbol: MarkerSymbol) => new Style({ image: markerImage(symbol) });
 
 function vectorMarker(symbol: VectorMarkerSymbol) {
+  // Those of the older build have no offsets at first, and stand on the place as well.
   const { offsetX = 0.5, offsetY = 1 } = symbol;
   const [x, y] = [offsetX ?? 0, offsetY ?? 0];
   return new Style({ image: icon(symbol, [x, 'fraction'], [y, 'fraction'], 'svg+xml') });
