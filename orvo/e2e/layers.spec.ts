@@ -39,6 +39,28 @@ test('zoom limits hold also when they came before the map', async ({ page }) => 
   expect(limits).toEqual(['12.000000', '15.000000']);
 });
 
+test('layers are drawn in the order to which they were moved, and new ones above them', async ({
+  page,
+}) => {
+  await page.evaluate(() => {
+    const { Color, SimpleFillSymbol } = orvo.sfs;
+    const box = new orvo.geom.Envelope({ minx: -50, miny: -50, maxx: 50, maxy: 50 });
+    const show = (color: string) => {
+      const symbol = new SimpleFillSymbol({ fillColor: Color.fromHex(color) });
+      const layer = new orvo.lys.VectorLayer({ symbol });
+      layer.add(box);
+      map.addLayer(layer);
+    };
+    for (const color of ['#f00', '#00f']) show(color);
+    Object.assign(globalThis, { show });
+  });
+  await expectColors(page, { '100 100': blue });
+  await page.evaluate(() => map.moveLayer(map.layers[1]!, 0));
+  await expectColors(page, { '100 100': red });
+  await page.evaluate("show('#00f')");
+  await expectColors(page, { '100 100': blue });
+});
+
 test('a layer leaves one map for another, alone or with its group', async ({ page }) => {
   const told = await page.evaluate(async () => {
     const { ElementLayer, GroupLayer } = orvo.lys;

@@ -20,6 +20,10 @@ const ROUNDING = 1e-5;
 export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
   class Backed extends withInteractions(withView(Base)) {
     static readonly [lastBase] = Base;
+    /** The place in the drawing order of the next layer, once layers were moved. */
+    private nextPlace = 0;
+    /** Has the place 0, which is that of layers without one, too. */
+    private lowest?: ILayer;
     private readonly whenMoved = (event: MapEvent) => this.onExtentChanged(event);
 
     bindKeyEvent() {
@@ -90,6 +94,9 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       const drawn = layer.getLayer();
       // The engine refuses a layer that it shows already.
       if (drawn && !this.map.getLayers().getArray().includes(drawn)) this.map.addLayer(drawn);
+      // Else it would lie beneath all that were moved.
+      const isNew = this.nextPlace && layer !== this.lowest && !layer.getZIndex?.();
+      if (isNew) layer.setZIndex(this.nextPlace++);
       // It may come from another map.
       if ('map' in layer) layer.map = this;
       layer.init();
@@ -113,6 +120,8 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       this.layers.splice(place, 1);
       this.layers.splice(index, 0, layer);
       for (const [zIndex, each] of this.layers.entries()) each.setZIndex(zIndex);
+      [this.lowest] = this.layers;
+      this.nextPlace = this.layers.length;
     }
 
     /** Saves what the map shows as a picture. Rejects when the browser refuses. */
