@@ -19,10 +19,17 @@ test('a tooltip that wants to be alone closes the last one with its layer', asyn
   });
   const boxes = page.locator('.popup-content');
   await expect(boxes).toHaveText(['e', 'd', 'c']);
+  const kept = () =>
+    page.evaluate(() => {
+      const { container, elements, IdContainer } = tips;
+      return [container.stays, elements, Object.keys(IdContainer)].map(list => list!.length);
+    });
+  expect(await kept()).toEqual([3, 3, 3]);
   await page.evaluate(() => tips.show('stays', false));
   await expect(boxes.first()).toBeHidden();
   await page.evaluate(() => tips.remove('stays'));
   await expect(boxes).toHaveCount(0);
+  expect(await kept()).toEqual([0, 0, 0]);
 });
 
 test('a click raises a box, and its button closes it once', async ({ page }) => {

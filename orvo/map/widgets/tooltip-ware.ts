@@ -1,14 +1,10 @@
 import type EngineMap from 'ol/Map';
 import Overlay from 'ol/Overlay';
+import { removeItem } from '../../geometry/point-list';
 import type { LayerMap } from '../../layers/engine-layer';
 import { ITooltipWare } from './interfaces';
 import type { Tooltip } from './records';
 import { tooltipBox } from './tooltip-box';
-
-interface Shown {
-  tooltip: Tooltip;
-  overlay: Overlay;
-}
 
 interface Options {
   map?: LayerMap;
@@ -21,7 +17,12 @@ export class TooltipWareImpl extends ITooltipWare {
   map: EngineMap;
   excluseLayerIds: (string | number)[];
   lastTip?: Tooltip;
-  protected shown: Shown[] = [];
+  /** The tooltips of each layer. */
+  container: Record<string, Overlay[]> = Object.create(null);
+  /** Each tooltip by its own identifier. */
+  IdContainer: Record<string, Overlay> = Object.create(null);
+  /** Their boxes, in the order in which they were made. */
+  elements: HTMLElement[] = [];
 
   constructor(options: Options = {}) {
     super(options);
@@ -32,6 +33,7 @@ export class TooltipWareImpl extends ITooltipWare {
   /** @param exclusive whether the last tooltip is closed, with all others of its layer */
   add(overlay: Overlay | Tooltip, exclusive?: boolean): HTMLElement | undefined {
     this.map.addOverlay(overlay as Overlay);
+    this.raise((overlay as Overlay).getElement());
     if (!exclusive) return;
     const last = this.lastTip;
     this.lastTip = undefined;
@@ -41,29 +43,43 @@ export class TooltipWareImpl extends ITooltipWare {
   }
 
   remove(key?: string | number) {
-    for (const { overlay } of this.called(key)) this.map.removeOverlay(overlay);
-    this.shown = this.shown.filter(({ overlay }) => overlay.getMap());
+    this.close(this.called(key));
   }
 
   clear() {
-    for (const { overlay } of this.shown) this.map.removeOverlay(overlay);
-    this.shown = [];
+    this.close([...Object.values(this.container).flat(), ...Object.values(this.IdContainer)]);
+  }
+
+  protected close(overlays: Overlay[]) {
+    for (const overlay of overlays) {
+      this.map.removeOverlay(overlay);
+      this.removeOverlay(overlay);
+    }
+  }
+
+  /** Forgets a tooltip that is off the map. */
+  removeOverlay(overlay: Overlay) {
+    removeItem(this.elements, overlay.getElement());
+    for (const ofLayer of Object.values(this.container)) removeItem(ofLayer, overlay);
+    for (const [id, other] of Object.entries(this.IdContainer)) {
+      if (other === overlay) delete this.IdContainer[id];
+    }
   }
 
   /** Moves a tooltip to its place. */
   update({ id, anchor }: Tooltip) {
-    const shown = this.shown.find(({ tooltip }) => tooltip.id === id);
-    if (anchor) shown?.overlay.setPosition([anchor.x, anchor.y]);
+    if (anchor) this.IdContainer[id]?.setPosition([anchor.x, anchor.y]);
   }
 
   show(key: string | number, visible: boolean) {
-    for (const { overlay } of this.called(key)) {
+    for (const overlay of this.called(key)) {
       overlay.getElement()!.style.display = visible ? 'block' : 'none';
     }
   }
 
-  private called(key?: string | number) {
-    return this.shown.filter(({ tooltip }) => tooltip.layerId === key || tooltip.id === key);
+  private called(key?: string | number): Overlay[] {
+    const name = String(key);
+    return [this.container[name] ?? [], this.IdContainer[name] ?? []].flat();
   }
 
   createContainer(tooltip: Tooltip): HTMLElement {
@@ -75,14 +91,15 @@ export class TooltipWareImpl extends ITooltipWare {
     });
     // On the way down: what lies in the box may keep the click to itself.
     box.addEventListener('click', () => this.raise(box), true);
+    this.elements.push(box);
     return box;
   }
 
   /** Puts a box over the others. The engine has wrapped each in an element that has the place. */
-  protected raise(box: HTMLElement) {
-    for (const { overlay } of this.shown) {
-      const other = overlay.getElement()!;
-      other.parentElement!.style.zIndex = other === box ? '2' : '1';
+  private raise(box?: HTMLElement) {
+    for (const other of this.elements) {
+      const place = other.parentElement;
+      if (place) place.style.zIndex = other === box ? '2' : '1';
     }
   }
 }
@@ -90,7 +107,7 @@ export class TooltipWareImpl extends ITooltipWare {
 /** Shows tooltips on a map. */
 export class TooltipWare extends TooltipWareImpl {
   override add(tooltip: Tooltip, exclusive?: boolean): HTMLElement {
-    const { anchor, offset, autoPan } = tooltip;
+    const { id, layerId, anchor, offset, autoPan } = tooltip;
     const element = this.createContainer(tooltip);
     const overlay = new Overlay({
       element,
@@ -99,9 +116,13 @@ export class TooltipWare extends TooltipWareImpl {
       position: anchor && [anchor.x, anchor.y],
     });
     super.add(overlay, exclusive);
-    this.shown.push({ tooltip, overlay });
+    // Nobody could close the earlier one any more.
+    const earlier = this.IdContainer[id];
+    if (earlier) this.close([earlier]);
+    this.IdContainer[id] = overlay;
+    const ofLayer = this.container[String(layerId)] ?? [];
+    this.container[String(layerId)] = [...ofLayer, overlay];
     this.lastTip = tooltip;
-    this.raise(element);
     return element;
   }
 }
