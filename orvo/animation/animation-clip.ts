@@ -29,10 +29,9 @@ export class AnimationClip extends IAnimationClip {
     if (this._state === RUNNING) this.animation.reStart(() => this._done());
   }
 
+  /** The animation has ended by itself. */
   _done() {
-    if (this._state === FINISHED) return;
-    this._state = FINISHED;
-    this.done?.(this.id);
+    this.stopCallback();
   }
 
   pause() {
@@ -47,6 +46,14 @@ export class AnimationClip extends IAnimationClip {
     this.animation.resume();
   }
 
+  /** Ends the clip and tells its player. */
+  stopCallback() {
+    if (this._state === FINISHED) return;
+    this._state = FINISHED;
+    this.done?.(this.id);
+  }
+
+  /** Ends it quietly. */
   stop() {
     if (this._state === FINISHED) return;
     this._state = FINISHED;

@@ -52,7 +52,7 @@ export class Animator extends mix(IAnimator, IAnimationPlayer) {
     const clip = this.creator.newAnimation(parameter);
     if (!clip) return undefined;
     clip.animation.layer = this.layer;
-    clip.done = id => this.tell('onFinished', id);
+    clip.done = id => this._done(id);
     this.storage.add(clip);
     clip.start();
     this.tell('onRunning', clip.id);
@@ -74,7 +74,12 @@ export class Animator extends mix(IAnimator, IAnimationPlayer) {
   stop(id: string) {
     const clip = this.storage.find(id);
     clip?.stop();
-    if (clip) this.tell('onFinished', id);
+    if (clip) this._done(id);
+  }
+
+  /** An animation is over. */
+  _done(id: string) {
+    this.tell('onFinished', id);
   }
 
   on(name: string, listener: Listener) {
