@@ -7,17 +7,18 @@ import { Element } from '../../elements/element';
 import type { Point } from '../../geometry/point';
 import type { Canvas, DrawnFeature } from './drawn-feature';
 
-/** The colour of a handle tells what it moves. */
-export type HandleColor = 'blue' | 'red' | 'yellow';
+/** How a handle looks. */
+export const disc = (color: string) =>
+  new Style({ image: new Circle({ radius: 6, fill: new Fill({ color }) }) });
 
-/** Makes a disc that stands for a point: tools move the very point, and the disc follows. */
-export function handle(point: Point, color: HandleColor, zIndex?: number): DrawnFeature {
+/** Makes what stands for a point: tools move the very point, and the handle follows. */
+export function handle(point: Point, symbol: Style, zIndex?: number): DrawnFeature {
   const feature: DrawnFeature = new Feature(new EnginePoint([point.x, point.y]));
   feature.Element = new Element({ geometry: point });
   feature.Geometry = point;
-  feature.setStyle(
-    new Style({ zIndex, image: new Circle({ radius: 6, fill: new Fill({ color }) }) }),
-  );
+  const style = symbol.clone();
+  style.setZIndex(zIndex);
+  feature.setStyle(style);
   return feature;
 }
 

@@ -4,12 +4,16 @@ import { isPlain, isPlot } from '../../elements/kinds';
 import type { PlotElement } from '../../elements/plot-element';
 import { type Canvas, type Convertors, type DrawnFeature, zIndexOf } from './drawn-feature';
 import { handlePoints } from './handle-points';
-import { handle } from './handles';
+import { disc, handle } from './handles';
 
 /** Draws the handles by which an element is edited, and moves them along with it. */
 export class HighlightElement extends SdkObject {
   canvas: Canvas;
   geometryConvertor: Convertors['geometryConvertor'];
+  /** How handles look, by what they move: a vertex, the whole, or its direction. */
+  controlSymbol = disc('blue');
+  centerSymbol = disc('red');
+  rotateSymbol = disc('yellow');
 
   constructor(options: Pick<Convertors, 'geometryConvertor'> & { canvas: Canvas }) {
     super(options);
@@ -40,7 +44,7 @@ export class HighlightElement extends SdkObject {
     const points = handlePoints(element.geometry);
     this.drawFeature(
       feature,
-      points.map(point => handle(point, 'blue', zIndex)),
+      points.map(point => handle(point, this.controlSymbol, zIndex)),
     );
   }
 
@@ -48,9 +52,12 @@ export class HighlightElement extends SdkObject {
     const { controlPoints, rotatePoint, centerPoint } = element.plot;
     const last = element.elements.at(-1);
     const zIndex = above(last && this.canvas.lookup(last));
-    const handles = controlPoints.map(point => handle(point, 'blue', zIndex));
+    const handles = controlPoints.map(point => handle(point, this.controlSymbol, zIndex));
     if (controlPoints.length > 1) {
-      handles.push(handle(rotatePoint, 'yellow', zIndex), handle(centerPoint, 'red', zIndex));
+      handles.push(
+        handle(rotatePoint, this.rotateSymbol, zIndex),
+        handle(centerPoint, this.centerSymbol, zIndex),
+      );
     }
     this.drawFeature(this.canvas.lookup(element), handles);
   }

@@ -3,7 +3,7 @@ import { geometryOf } from '../../features/row';
 import { GeometryType } from '../../geometry/geometry-type';
 import type { DrawnFeature, DrawnSource } from './drawn-feature';
 import { handlePoints } from './handle-points';
-import { handle } from './handles';
+import { disc, handle } from './handles';
 
 const { Point, Envelope, Polyline, Polygon } = GeometryType;
 const editable: number[] = [Point, Envelope, Polyline, Polygon];
@@ -14,6 +14,8 @@ type Target = DrawnFeature & { highs?: DrawnFeature[] };
 /** Draws the handles of what lies on a feature layer or a vector layer. */
 export class HighlightGeometry extends SdkObject {
   source: DrawnSource;
+  /** How handles look. */
+  symbol = disc('blue');
 
   constructor(options: { source: DrawnSource }) {
     super(options);
@@ -26,7 +28,7 @@ export class HighlightGeometry extends SdkObject {
     if (!geometry || !editable.includes(geometry.getGeometryType())) return;
     this.unHighlight(target);
     target.highs = handlePoints(geometry).map(point => {
-      const mark = handle(point, 'blue');
+      const mark = handle(point, this.symbol);
       // The layer takes what it finds under the pointer from here.
       if (feature) mark.Feature = mark.Element;
       else mark.Vector = point;

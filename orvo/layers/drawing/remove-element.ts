@@ -1,4 +1,5 @@
 import { SdkObject } from '../../core/sdk-object';
+import type { CompositeElement } from '../../elements/composite-element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup } from '../../elements/kinds';
 import type { Canvas, DrawnSource } from './drawn-feature';
@@ -15,9 +16,13 @@ export class RemoveElement extends SdkObject {
   }
 
   remove(item?: ElementBase | null) {
-    if (!item) return;
-    if (isGroup(item)) for (const member of item.elements) this.remove(member);
-    this.removeElement(item);
+    if (isGroup(item)) this.removeElements(item);
+    else if (item) this.removeElement(item);
+  }
+
+  removeElements(group: CompositeElement) {
+    for (const member of group.elements) this.remove(member);
+    this.removeElement(group);
   }
 
   /** Leaves the members of a group where they are. */

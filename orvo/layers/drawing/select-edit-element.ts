@@ -1,6 +1,7 @@
 import { SdkObject } from '../../core/sdk-object';
 import type { ElementBase, ElementVisitor } from '../../elements/element-base';
 import { isPlain, isPlot } from '../../elements/kinds';
+import type { PlotElement } from '../../elements/plot-element';
 import type { Canvas, Convertors } from './drawn-feature';
 import { HighlightElement } from './highlight-element';
 
@@ -21,7 +22,12 @@ export class SelectEditElement extends SdkObject implements ElementVisitor {
 
   /** Groups other than plot symbols have no handles. */
   visit(element: ElementBase) {
-    if (isPlain(element) || isPlot(element)) this.visitElement(element);
+    if (isPlain(element)) this.visitElement(element);
+    else if (isPlot(element)) this.visitPlotElement(element);
+  }
+
+  visitPlotElement(element: PlotElement) {
+    this.visitElement(element);
   }
 
   visitElement(element: ElementBase) {

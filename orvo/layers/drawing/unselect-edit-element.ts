@@ -1,6 +1,8 @@
 import { SdkObject } from '../../core/sdk-object';
+import type { CompositeElement } from '../../elements/composite-element';
+import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
-import { isPlain } from '../../elements/kinds';
+import { isGroup, isPlain } from '../../elements/kinds';
 import { type Canvas, type Convertors, type DrawnFeature, dress } from './drawn-feature';
 import { removeHandles } from './handles';
 
@@ -15,12 +17,24 @@ export class UnselectEditElement extends SdkObject {
     this.symbolconvertor = options.symbolConvertor;
   }
 
+  unSelect(item?: ElementBase | null) {
+    if (isPlain(item)) this.unSelectElement(item);
+    else if (isGroup(item)) this.unSelectElements(item);
+  }
+
   /** The element goes back to the place in the drawing order that its symbol has. */
-  unSelect(element?: ElementBase | null) {
-    const feature = element && this.canvas.lookup(element);
+  unSelectElement(element: Element) {
+    const feature = this.canvas.lookup(element);
     if (!feature) return;
     feature.selected = false;
-    if (isPlain(element)) dress(feature, element.symbol, this.symbolconvertor);
+    dress(feature, element.symbol, this.symbolconvertor);
+    this.clearSelect(feature);
+  }
+
+  unSelectElements(group: CompositeElement) {
+    const feature = this.canvas.lookup(group);
+    if (!feature) return;
+    feature.selected = false;
     this.clearSelect(feature);
   }
 

@@ -1,4 +1,5 @@
 import { SdkObject } from '../../core/sdk-object';
+import type { CompositeElement } from '../../elements/composite-element';
 import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup, isPlain } from '../../elements/kinds';
@@ -24,10 +25,13 @@ export class UpdateElement extends SdkObject {
   }
 
   update(item?: ElementBase | null) {
-    if (isPlain(item)) return this.updateElement(item);
-    if (!isGroup(item)) return;
-    for (const member of item.elements) this.update(member);
-    this.highLightElement.highLight(this.canvas.lookup(item));
+    if (isPlain(item)) this.updateElement(item);
+    else if (isGroup(item)) this.updateElements(item);
+  }
+
+  updateElements(group: CompositeElement) {
+    for (const member of group.elements) this.update(member);
+    this.highLightElement.highLight(this.canvas.lookup(group));
   }
 
   updateElement(element: Element) {
