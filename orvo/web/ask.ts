@@ -8,22 +8,29 @@ import type { HttpInterface } from './http-interface';
 export type Success<Answer = unknown> = (answer: Answer, ...besides: unknown[]) => void;
 export type Failure = (error?: unknown) => void;
 
-/** Sends a call and promises its answer. A failure is also written to the console. */
-export async function ask<Answer>(
+/** Promises what is made. A failure is also written to the console. */
+export async function logged<Made>(make: () => Made | Promise<Made>): Promise<Made> {
+  try {
+    return await make();
+  } catch (error) {
+    console.error(error);
+    throw error;
+  }
+}
+
+/** Sends a call and promises its answer. */
+export function ask<Answer>(
   { http, deserializer }: { http?: IHttp; deserializer?: Deserializer },
   url: Address,
   { verb, body, read }: Pick<Call<Answer>, 'verb' | 'body' | 'read'>,
 ): Promise<Answer> {
-  try {
+  return logged(async () => {
     // The browser itself names the type of a form, with the boundary between its parts.
     const answer = await (body instanceof FormData
       ? http![verb](url, 'json', body)
       : http![verb](url, 'json', JSON.stringify(body) ?? null, 'application/json'));
     return readAnswer(answer, read, deserializer);
-  } catch (error) {
-    console.error(error);
-    throw error;
-  }
+  });
 }
 
 /** Sends a call and hands its answer or its failure to one of two functions. */

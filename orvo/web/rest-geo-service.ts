@@ -3,7 +3,7 @@ import type { Address } from '../core/http/escaped';
 import type { IHttp } from '../core/http/i-http';
 import { optional, record } from '../core/record';
 import { addressOf } from './address';
-import { ask } from './ask';
+import { ask, logged } from './ask';
 import { type Call, get, rebuilt } from './call';
 import { IGeoService } from './i-geo-service';
 import type { ServiceCapability } from './records';
@@ -45,8 +45,11 @@ export class RestGeoService extends record(IGeoService, {
     return ask(this, url, { verb: 'delete', body });
   }
 
-  async _ask<Answer>(call: Call<Answer>): Promise<Answer> {
-    return ask(this, addressOf(this._root(), call.path, call.query), call);
+  /** Every call takes one of the ways above, which hosts may have replaced. */
+  async _ask<Answer>({ verb, path, query, body, read }: Call<Answer>): Promise<Answer> {
+    const way = `_${verb}Request${read ? 'WithSerializer' : ''}` as '_postRequest';
+    const answer = await this[way](addressOf(this._root(), path, query), body);
+    return read ? logged(() => read(answer as never)) : (answer as Answer);
   }
 
   _root(): string {

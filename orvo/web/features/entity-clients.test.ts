@@ -69,6 +69,16 @@ test('a saved collection travels with one field list and is left as it is', asyn
   expect(wes().saveElements('marks')).toBeUndefined();
 });
 
+test('a host’s client may answer from what it has', async () => {
+  class Keeping extends RestWESService {
+    override async _getRequest() {
+      return ['doors'];
+    }
+  }
+  expect(await new Keeping(service.promising()).listGroups('marks')).toEqual(['doors']);
+  expect(service.requests).toEqual([]);
+});
+
 test('a file travels as a form', async () => {
   service.answer = collection;
   const client = new RestWFDSService(service.promising());
