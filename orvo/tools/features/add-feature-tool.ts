@@ -54,7 +54,12 @@ const templates: Record<number, Template | undefined> = {
 export class AddFeatureTool extends DrawTool {
   showView: IShowView;
   symbolTable!: CommandContext['symbolTable'];
-  private adding?: FeatureEdit;
+  spatialRef!: CommandContext['spatialRef'];
+  layer!: FeatureEdit['layer'];
+  entity!: FeatureEdit['entity'];
+  dataType!: number;
+  sureCallback?: () => void;
+  cancelCallback?: () => void;
 
   constructor(options: DrawToolOptions & { showView?: IShowView } = {}) {
     super({ ...options, canContinue: false });
@@ -65,34 +70,34 @@ export class AddFeatureTool extends DrawTool {
   override onCreate(context: CommandContext) {
     super.onCreate(context);
     this.symbolTable = context.symbolTable;
+    this.spatialRef = context.spatialRef;
   }
 
   override onClick(adding: FeatureEdit) {
     super.onClick(adding);
-    this.adding = adding;
-    const { dataType, entity } = adding;
-    const [sureCallback, cancelCallback] = [this.sure, this.cancel];
-    this.showView.displayView({ dataType, entity, sureCallback, cancelCallback });
+    const { layer, entity, dataType, sureCallback, cancelCallback } = adding;
+    Object.assign(this, { layer, entity, dataType, sureCallback, cancelCallback });
+    const { sure, cancel } = this;
+    const answers = { sureCallback: sure, cancelCallback: cancel };
+    this.showView.displayView({ dataType, entity, ...answers });
     this.switch(this.createElement(dataType));
   }
 
   sure() {
-    latest?.adding?.sureCallback?.();
+    latest?.sureCallback?.();
   }
 
   /** Takes the feature off its layer; if it isn't finished, its drawing is dropped. */
   cancel() {
-    if (!latest?.adding) return;
-    const { layer, entity, cancelCallback } = latest.adding;
+    if (!latest?.entity) return;
     if (latest.isChecked()) latest.activeCommand('NoopTool');
-    layer.remove(entity);
-    cancelCallback?.();
+    latest.layer.remove(latest.entity);
+    latest.cancelCallback?.();
   }
 
   override onEndDraw({ geometry }: Element) {
-    const { layer, entity } = this.adding!;
-    entity.setGeometry(geometry!);
-    layer.addFeature(entity);
+    this.entity.setGeometry(geometry!);
+    this.layer.addFeature(this.entity);
   }
 
   /** What to draw for a type of data; for most there is nothing. */
@@ -100,6 +105,9 @@ export class AddFeatureTool extends DrawTool {
     const template = templates[dataType];
     if (!template) return undefined;
     const [create, symbol] = template;
-    return new Element({ geometry: create(this.srid), symbol: this.symbolTable.find(symbol) });
+    return new Element({
+      geometry: create(this.spatialRef.srid),
+      symbol: this.symbolTable.find(symbol),
+    });
   }
 }

@@ -14,7 +14,11 @@ export class EditFeatureTool extends DrawEditTool {
   showView: IShowView;
   /** What the editing began with. */
   lastGeometry?: Geometry | null;
-  private editing?: FeatureEdit;
+  spatialRef!: CommandContext['spatialRef'];
+  layer!: FeatureEdit['layer'];
+  entity!: FeatureEdit['entity'];
+  sureCallback?: () => void;
+  cancelCallback?: () => void;
 
   constructor(options: DrawEditToolOptions & { showView?: IShowView } = {}) {
     super({ ...options, cursor: 'crosshair' });
@@ -31,6 +35,7 @@ export class EditFeatureTool extends DrawEditTool {
   override onCreate(context: CommandContext) {
     super.onCreate(context);
     this.symbolTable = context.symbolTable;
+    this.spatialRef = context.spatialRef;
   }
 
   override onClick(editing?: FeatureEdit) {
@@ -38,12 +43,13 @@ export class EditFeatureTool extends DrawEditTool {
     this.stopEdit();
     super.onClick(editing);
     if (!editing) return;
-    this.editing = editing;
-    const { layer, entity, dataType } = editing;
+    const { layer, entity, dataType, sureCallback, cancelCallback } = editing;
+    Object.assign(this, { layer, entity, sureCallback, cancelCallback });
     const geometry = entity.getGeometry();
     this.lastGeometry = geometry?.copy();
-    const [sureCallback, cancelCallback] = [this.sure, this.cancel];
-    this.showView.displayView({ dataType, entity, sureCallback, cancelCallback });
+    const { sure, cancel } = this;
+    const answers = { sureCallback: sure, cancelCallback: cancel };
+    this.showView.displayView({ dataType, entity, ...answers });
     // Its values can be changed all the same.
     if (!geometry) return;
     layer.remove(entity);
@@ -52,17 +58,16 @@ export class EditFeatureTool extends DrawEditTool {
 
   sure() {
     latest?.stopEdit();
-    latest?.editing?.sureCallback?.();
+    latest?.sureCallback?.();
   }
 
   /** Gives the feature the shape back that it had. */
   cancel() {
-    if (!latest?.editing) return;
+    if (!latest?.entity) return;
     latest.stopEdit();
-    const { layer, entity, cancelCallback } = latest.editing;
-    entity.setGeometry(latest.lastGeometry ?? null);
-    layer.updateEntity(entity);
-    cancelCallback?.();
+    latest.entity.setGeometry(latest.lastGeometry ?? null);
+    latest.layer.updateEntity(latest.entity);
+    latest.cancelCallback?.();
   }
 
   override canEdit(_targetHit: unknown, editHit?: Graphic | null): boolean {
@@ -71,12 +76,11 @@ export class EditFeatureTool extends DrawEditTool {
 
   override onEndDraw(element?: Element) {
     if (!element) return;
-    const { layer, entity } = this.editing!;
-    entity.setGeometry(element.geometry!);
-    layer.addFeature(entity);
+    this.entity.setGeometry(element.geometry!);
+    this.layer.addFeature(this.entity);
   }
 
   protected override targetLayer() {
-    return this.editing?.layer;
+    return this.layer;
   }
 }
