@@ -8,6 +8,7 @@ import {
   IConsultService,
   type MeetingEvents,
 } from './consult-service';
+import type { StateChange } from './hub/library';
 import type { Meeting, MeetingMember, MeetingSummaries } from './meeting';
 import type { Message } from './messages';
 
@@ -72,21 +73,10 @@ export class HubConsultService extends withOperations(IConsultService, ConsultSe
   init() {
     const { consultHub, ConsultService } = this.proxy;
     consultHub.url = this.url!;
-    consultHub.reconnected(() => {
-      this.observer.onReconnect();
-      this.note('reconnected!');
-    });
-    consultHub.reconnecting(() => {
-      this.observer.onReconnecting();
-      this.note('reconnecting!');
-    });
-    consultHub.error(error => this.note(`error-${error}`));
-    consultHub.stateChanged(({ oldState, newState }) => {
-      const change = changes[`${oldState} ${newState}`];
-      if (newState === DISCONNECTED) this.inMeeting = false;
-      if (change) this.observer[change]();
-      this.note(`old state: ${stateNames[oldState]}, new state: ${stateNames[newState]}`);
-    });
+    consultHub.reconnected(() => this.reconnected());
+    consultHub.reconnecting(() => this.reconnecting());
+    consultHub.error(error => this.error(error));
+    consultHub.stateChanged(change => this.stateChanged(change));
     Object.assign(ConsultService.state, { clientId: this.clientId, userName: this.userName });
     ConsultService.client = {
       OnJoinMember: (member: unknown) => this.onJoinMember(member),
@@ -98,6 +88,31 @@ export class HubConsultService extends withOperations(IConsultService, ConsultSe
       OnUpdate: (from: unknown, message: unknown) => this.onUpdate(from, message),
       OnRemove: (from: unknown, message: unknown) => this.onRemove(from, message),
     };
+  }
+
+  /*
+   * What the connection tells.
+   */
+
+  reconnected() {
+    this.observer.onReconnect();
+    this.note('reconnected!');
+  }
+
+  reconnecting() {
+    this.observer.onReconnecting();
+    this.note('reconnecting!');
+  }
+
+  error(error: unknown) {
+    this.note(`error-${error}`);
+  }
+
+  stateChanged({ oldState, newState }: StateChange) {
+    const change = changes[`${oldState} ${newState}`];
+    if (newState === DISCONNECTED) this.inMeeting = false;
+    if (change) this.observer[change]();
+    this.note(`old state: ${stateNames[oldState]}, new state: ${stateNames[newState]}`);
   }
 
   private note(text: string) {
