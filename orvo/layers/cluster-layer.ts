@@ -58,6 +58,8 @@ export class ClusterLayer extends ElementLayer {
   fillStrokeWidth: number;
   /** Of the largest cluster. */
   maxFeatureCount = 0;
+  /** At which the clusters were last measured, in map units a pixel. */
+  currentResolution = 0;
   /** The cluster that was picked, which shows its members. */
   selectFeature: DrawnFeature | null = null;
   /** The state of the clusters for which the count of the largest holds. */
@@ -189,6 +191,7 @@ export class ClusterLayer extends ElementLayer {
     const revision = this.clusterSource.getRevision();
     if (revision !== this.measured) {
       this.measured = revision;
+      this.currentResolution = resolution;
       this.maxFeatureCount = 0;
       for (const other of this.clusterSource.getFeatures()) {
         this.maxFeatureCount = Math.max(this.maxFeatureCount, membersOf(other).length);

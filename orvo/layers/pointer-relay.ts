@@ -104,12 +104,13 @@ export function relaysPointer<Base extends Class<ILayer & EngineBacked>>(
 
     /** Tells once when the pointer comes onto something, or when it leaves it. */
     private hover(name: string, listener: PointerListener) {
-      let current: unknown;
+      let selectedObj: unknown;
       return (...[, , screenX, screenY, mapX, mapY]: Pointer) => {
         const hit = this.hitAt(screenX, screenY);
-        if (isSame(hit, current)) return;
-        const told = name === 'mouseover' ? hit : current;
-        current = hit;
+        if (isSame(hit, selectedObj)) return;
+        const deselectedObj = selectedObj;
+        selectedObj = hit;
+        const told = name === 'mouseover' ? selectedObj : deselectedObj;
         if (told) listener(screenX, screenY, mapX, mapY, told);
       };
     }

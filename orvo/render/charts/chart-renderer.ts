@@ -64,6 +64,8 @@ export class ChartRenderer extends FeatureRenderer {
   map?: EngineMap;
   resize: boolean;
   charts: Shown[] = [];
+  /** Draws the legend's pictures. */
+  convertor = new SymbolToImage();
   /** Its zoom levels decide how large the charts are. */
   private readonly growsWith?: SdkMap;
   private readonly whenMoved = () => this.onExtentChanged(this.growsWith?.getZoomLevel() ?? 0);
@@ -85,10 +87,10 @@ export class ChartRenderer extends FeatureRenderer {
 
   override createLegend(width?: number, height?: number) {
     const legend = new Legend();
-    const pictures = new SymbolToImage();
     for (const { name, color } of this.legendEntries) {
       const marker = new SimpleMarkerSymbol({ fillColor: Color.fromHex(color) });
-      legend.add(new LegendItem({ content: name, image: pictures.toImage(marker, width, height) }));
+      const image = this.convertor.toImage(marker, width, height);
+      legend.add(new LegendItem({ content: name, image }));
     }
     return legend;
   }

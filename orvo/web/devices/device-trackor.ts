@@ -25,6 +25,7 @@ export class DeviceTrackor extends IDeviceTrackor {
   layer: Layer;
   trackSymbol?: BaseSymbol;
   srid?: number;
+  interval: number;
   timer: ReturnType<typeof setInterval>;
 
   constructor(options?: Options) {
@@ -33,7 +34,8 @@ export class DeviceTrackor extends IDeviceTrackor {
     this.layer = options?.layer as Layer;
     this.trackSymbol = options?.trackSymbol;
     this.srid = options?.srid;
-    this.timer = setInterval(() => this.do(), options?.interval ?? 1000);
+    this.interval = options?.interval ?? 1000;
+    this.timer = setInterval(() => this.do(), this.interval);
   }
 
   startTrack(device: Device) {
