@@ -118,6 +118,18 @@ test('the indoor map follows an admin code that comes late', async ({ phone }) =
   expect(Number(point.mapy)).toBeCloseTo(3_710_410, -1);
 });
 
+test('the indoor map comes while the phone is put away', async ({ phone }) => {
+  // What is out of sight gets no frames to draw.
+  await phone.page.addInitScript(() => {
+    if (!location.pathname.includes('eqmGisPointFrm')) return;
+    Object.defineProperty(document, 'hidden', { value: true });
+    window.requestAnimationFrame = () => 0;
+  });
+  const page = new PointPage(phone);
+  await page.openIndoors();
+  await expect(page.confirm).toBeEnabled();
+});
+
 test('no point is taken before the floor of the indoor map shows', async ({ phone }) => {
   // Its corners are lost, then code that reads them, then its picture; what is tapped meanwhile would be
   // 1.5 km away.

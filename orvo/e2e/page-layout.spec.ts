@@ -107,6 +107,8 @@ test('a sheet is printed with its patterns', async ({ page }) => {
     const source = `data:image/svg+xml,${encodeURIComponent(svg)}`;
     const arrow = { source, width: 40, height: 40, opacity: 0.6 };
     patterns.add(new orvo.carto.NorthArrow({ ...arrow, x: 50, y: -50 }));
+    // A phone has no room for a whole sheet.
+    document.getElementById('map')!.style.transform = 'scale(0.5)';
     await sheet.toHtml(printed => document.body.replaceChildren(printed));
     if (layer.hitTest(100, 20)?.element !== element) throw new Error('The element is not met');
   });

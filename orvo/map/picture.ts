@@ -16,8 +16,16 @@ export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   return draw(target, {
     useCORS: true,
     logging: false,
-    onclone: (_, copy) => copy.querySelectorAll<HTMLElement>('.ol-overlay-container').forEach(pin),
+    onclone(_, copy) {
+      for (let box: HTMLElement | null = copy; box; box = box.parentElement) unscale(box);
+      copy.querySelectorAll<HTMLElement>('.ol-overlay-container').forEach(pin);
+    },
   });
+}
+
+/** A page may show the map smaller than it is, as sheets on a phone; what lies over it would be drawn elsewhere. */
+function unscale(box: HTMLElement) {
+  Object.assign(box.style, { transform: 'none', scale: 'none', zoom: '1', transition: 'none' });
 }
 
 /** What is half transparent is drawn beside its place when the overlay that holds it is transformed. */
