@@ -40,7 +40,8 @@ test('a click raises a box, and its button closes it once', async ({ page }) => 
       [-80, '<i>left'],
       [-60, 'right'],
     ] as const) {
-      const options = { title, content: '<b>text</b>', anchor: { x, y: 0 } };
+      const content = '<b>text</b>';
+      const options = { id: '7', layerId: title, title, content, anchor: { x, y: 0 } };
       tips.add(new orvo.ext.Tooltip({ ...options, onClose: () => closed.push(title) }));
     }
     Object.assign(globalThis, { told: closed });
@@ -53,7 +54,7 @@ test('a click raises a box, and its button closes it once', async ({ page }) => 
   await page.getByText('<i>left').click({ position: { x: 2, y: 5 } });
   expect(await uppermost()).toBe('<i>lefttext');
   await page.getByRole('button').last().click();
-  await expect(page.getByText('text')).toHaveCount(1);
+  await expect(page.locator('.div-header1')).toHaveText('right');
   expect(await page.evaluate('told')).toEqual(['<i>left']);
 });
 

@@ -47,7 +47,11 @@ export class TooltipWareImpl extends ITooltipWare {
   }
 
   clear() {
-    this.close([...Object.values(this.container).flat(), ...Object.values(this.IdContainer)]);
+    this.close(this.overlays());
+  }
+
+  private overlays(): Overlay[] {
+    return [...Object.values(this.container).flat(), ...Object.values(this.IdContainer)];
   }
 
   protected close(overlays: Overlay[]) {
@@ -84,6 +88,9 @@ export class TooltipWareImpl extends ITooltipWare {
 
   createContainer(tooltip: Tooltip): HTMLElement {
     const box = tooltipBox(tooltip, () => {
+      // On another layer something may have the same identifier: its tooltip stays.
+      const own = this.overlays().find(overlay => overlay.getElement() === box);
+      if (own) this.IdContainer[tooltip.id] = own;
       this.remove(tooltip.id);
       const { onClose } = tooltip;
       tooltip.onClose = undefined;
@@ -116,11 +123,11 @@ export class TooltipWare extends TooltipWareImpl {
       position: anchor && [anchor.x, anchor.y],
     });
     super.add(overlay, exclusive);
-    // Nobody could close the earlier one any more.
-    const earlier = this.IdContainer[id];
-    if (earlier) this.close([earlier]);
-    this.IdContainer[id] = overlay;
     const ofLayer = this.container[String(layerId)] ?? [];
+    // The same thing is told of anew.
+    const earlier = this.IdContainer[id];
+    if (earlier && ofLayer.includes(earlier)) this.close([earlier]);
+    this.IdContainer[id] = overlay;
     this.container[String(layerId)] = [...ofLayer, overlay];
     this.lastTip = tooltip;
     return element;
