@@ -23,15 +23,14 @@ function weighScripts() {
   const pages = readdirSync(html, { recursive: true }).filter(name => name.endsWith('.html'));
   const weights = pages.map(page => {
     const file = join(html, page);
-    const scripts = readFileSync(file, 'utf8').matchAll(/(?:src|href)="([^"]+\.js)"/g);
-    const bytes = [...scripts].map(
+    const text = readFileSync(file, 'utf8');
+    const bytes = [...text.matchAll(/(?:src|href)="([^"]+\.js)"/g)].map(
       ([, script]) => gzipSync(readFileSync(resolve(dirname(file), script))).length,
     );
-    return { page, kb: bytes.reduce((sum, size) => sum + size, 0) / 1024 };
+    const hasMap = /PointMap-|plansio-/.test(text);
+    return { page, hasMap, kb: bytes.reduce((sum, size) => sum + size, 0) / 1024 };
   });
-  const [heaviest] = weights
-    .filter(({ page }) => !page.startsWith('eqmGisPoint'))
-    .sort((a, b) => b.kb - a.kb);
+  const [heaviest] = weights.filter(({ hasMap }) => !hasMap).sort((a, b) => b.kb - a.kb);
   console.log(
     `heaviest page without a map: ${heaviest.page}, ${heaviest.kb.toFixed(0)} KB of script (goal: under 120)`,
   );

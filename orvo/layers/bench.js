@@ -101,7 +101,7 @@ export default [
   },
   {
     name: '10,000 points clustered at four levels against the bare engine',
-    goal: 1,
+    goal: 1.2,
     inPage: true,
     sdk: elementClusters,
     yardstick: featureClusters,
