@@ -9,3 +9,8 @@ const app = createBackend().get('*', files(dist));
 const server = serve({ fetch: app.fetch, port: Number(process.env.PORT || 8080) }, () => {
   console.log(`http://localhost:${(server.address() as AddressInfo).port}/`);
 });
+server.on('error', (error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE' || process.env.PORT) throw error;
+  // Something else has the usual port: any free one will do.
+  server.listen(0);
+});
