@@ -76,7 +76,7 @@ test('an installer of several centres chooses one, and comes back by the back ke
 test('the units tab finds units and shows their names as they are', async ({ phone }) => {
   await phone.goHome();
   const units = phone.screen('homeFrm');
-  await expect(units.getByText('<b>1 & 2</b>')).toBeVisible();
+  await expect(units.getByText('城南建材市场<A&B>区')).toBeVisible();
 
   // The answer for "商" comes after the one for "医院" and must not replace it.
   await phone.backend.answer('units', { late: 1500, times: 1 });

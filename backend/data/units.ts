@@ -32,7 +32,7 @@ export const units: UnitRow[] = [
   unit('1004', '翠微路小学'),
   unit('1005', '包河电子产业园', { ...indoorMap, adminCode: '340111' }),
   unit('1006', '三孝口仓储中心'),
-  unit('1007', '<b>1 & 2</b>'),
+  unit('1007', '城南建材市场<A&B>区'),
   unit('1101', '天鹅湖社区沿街商铺', small),
   unit('1102', '杏花里小区', small),
   unit('1103', '长江路餐饮街', small),
