@@ -7,6 +7,10 @@ import { type Class, constructNative, type OptionsOf } from './sdk-object';
  */
 export const lastBase = Symbol('last base');
 
+/** What hosts see of a base: one that a maker has made stands for its own. */
+export const seenBase = (Base: Class & { [lastBase]?: Class }): Class =>
+  Object.hasOwn(Base, lastBase) ? Base[lastBase]! : Base;
+
 type Mixed<First extends Class, Second extends Class, Third extends Class> = new (
   options?: OptionsOf<First> & OptionsOf<Second> & OptionsOf<Third>,
 ) => InstanceType<First> & InstanceType<Second> & InstanceType<Third>;

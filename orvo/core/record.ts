@@ -1,4 +1,4 @@
-import { lastBase } from './mix';
+import { lastBase, seenBase } from './mix';
 import { type Class, type OptionsOf, SdkObject } from './sdk-object';
 import { typeTag } from './type-tag';
 
@@ -45,7 +45,7 @@ export function record(...args: [Fields] | [Class, Fields]): Class {
   const [Base, fields] = args.length === 1 ? [SdkObject, args[0]] : args;
   const rules = Object.entries(fields).map(([name, field]) => [name, ruleOf(name, field)] as const);
   return class extends (Base as Class) {
-    static readonly [lastBase] = Base;
+    static readonly [lastBase] = seenBase(Base);
 
     constructor(options?: Record<string, unknown>) {
       const given = options ?? {};

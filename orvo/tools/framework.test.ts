@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import orvo from '..';
 import { IMap } from '../map/i-map';
 import { Command, CommandManager, CommandNotify, NoopTool, Tool } from '.';
 import { confirmed } from './confirmed';
@@ -44,6 +45,19 @@ test('the context that was handed out last holds for all commands', () => {
   const { map } = host(new Tool({ id: 'other' }));
   tool.onClick();
   expect([former.tool, map.tool]).toEqual([undefined, tool]);
+});
+
+test('tools that hosts derive in any way have what the host offers', () => {
+  const { ClassUtil } = orvo.core;
+  const Base = orvo.interact.SelectTool;
+  function Plain(this: object, options: object) {
+    Reflect.apply(Base, this, [options]);
+  }
+  ClassUtil.extend2(Plain, Base);
+  const classes = [Plain, ClassUtil.extend(Base, {}), class extends Base {}] as (typeof Base)[];
+  const tools = classes.map((Derived, id) => new Derived({ id: `${id}`, cursor: 'help' }));
+  const { map } = host(...tools);
+  expect(tools).toMatchObject(tools.map(() => ({ map, cursor: 'help' })));
 });
 
 test('a manager keeps one command for each name', () => {

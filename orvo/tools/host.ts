@@ -5,6 +5,7 @@ import type { MapTool } from '../map/i-map';
 import type { LocationService } from '../map/location-service';
 import type { SdkMap } from '../map/map';
 import type { PageLayout } from '../map/page-layout';
+import type { OverlayWare } from '../map/widgets/overlay-ware';
 import type { TooltipWare } from '../map/widgets/tooltip-ware';
 import type { IProjectService } from '../measure/i-project-service';
 import type { MeasureService } from '../measure/measure-service';
@@ -115,6 +116,7 @@ export interface CommandContext {
   identifyService: Pick<IdentifyService, 'identify'>;
   networkAnalysis: RestNetworkAnalysisService;
   locationService: Pick<LocationService, 'location'>;
+  overlayWare: OverlayWare;
 }
 
 /** What a tool works on: the map, or a page layout. */

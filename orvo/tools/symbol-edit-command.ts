@@ -12,7 +12,7 @@ import {
 } from '../symbols/markers';
 import type { BaseSymbol } from '../symbols/symbol';
 import { Command } from './command';
-import type { CommandContext, ViewFacade } from './host';
+import { takes } from './takes';
 
 export interface SymbolEditOptions {
   id?: string;
@@ -27,8 +27,7 @@ const panel = 'plotPropertyView';
  * Shows the host's view for the symbol of a part of a plot symbol, and hides it again. The tool that
  * edits plot symbols runs it; only hosts of the older build have it.
  */
-export class SymbolEditCommand extends Command {
-  viewFacade?: ViewFacade;
+export class SymbolEditCommand extends takes(Command, 'viewFacade') {
   plotLayer?: ElementLayer;
   plotAtrributeConfig?: unknown;
 
@@ -36,11 +35,6 @@ export class SymbolEditCommand extends Command {
     super(options);
     this.plotLayer = options.layer;
     this.plotAtrributeConfig = options.plotAtrributeConfig;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.viewFacade = context.viewFacade;
   }
 
   /** @param element absent when the selection has ended */

@@ -5,23 +5,15 @@ import { Command } from '../../tools/command';
 import { ClearLayersCommand } from '../../tools/commands/clear-layers-command';
 import { DeleteElementCommand } from '../../tools/commands/delete-commands';
 import { ActiveViewCommand } from '../../tools/commands/older-commands';
-import type { CommandContext, ViewFacade } from '../../tools/host';
+import type { CommandContext } from '../../tools/host';
+import { takes } from '../../tools/takes';
 
 // Commands around the layer of the plot symbols. Only the older build publishes these.
 
 /** Removes all symbols. Their layer must come first in `layerIds`. */
-export class PlotClearCommand extends ClearLayersCommand {
-  plotPlugin?: CommandContext['plotPlugin'];
-  viewFacade?: ViewFacade;
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.plotPlugin = context.plotPlugin;
-    this.viewFacade = context.viewFacade;
-  }
-
+export class PlotClearCommand extends takes(ClearLayersCommand, 'plotPlugin', 'viewFacade') {
   override onClear([layer]: ILayer[]) {
-    this.viewFacade!.showView('plotPropertyView', false);
+    this.viewFacade.showView('plotPropertyView', false);
     const plots = layer as ElementLayer;
     // Not `elements`: a layer of two parts has more than that.
     const all = Array.from({ length: plots?.getCount() ?? 0 }, (_, place) => plots.get(place));
@@ -34,18 +26,9 @@ export class PlotClearCommand extends ClearLayersCommand {
 }
 
 /** Deletes the selected symbols. */
-export class PlotDeleteCommand extends DeleteElementCommand {
-  plotPlugin?: CommandContext['plotPlugin'];
-  viewFacade?: ViewFacade;
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.plotPlugin = context.plotPlugin;
-    this.viewFacade = context.viewFacade;
-  }
-
+export class PlotDeleteCommand extends takes(DeleteElementCommand, 'plotPlugin', 'viewFacade') {
   override onDeleteElement(_layer: ILayer, element: ElementBase) {
-    this.viewFacade!.showView('plotPropertyView', false);
+    this.viewFacade.showView('plotPropertyView', false);
     this.plotPlugin?.removeElement(this, element.id!);
   }
 }
@@ -62,23 +45,15 @@ interface ViewOptions {
 /** Opens a view of the host that works on the symbols. */
 /* @__NO_SIDE_EFFECTS__ */
 function plotView(panel: string, view: string, ...told: ('user' | 'plotAtrributeConfig')[]) {
-  return class extends Command {
+  return class extends takes(Command, 'viewFacade', 'progress') {
     plotLayer?: ElementLayer;
     user?: unknown;
     plotAtrributeConfig?: unknown;
-    viewFacade?: ViewFacade;
-    progress?: CommandContext['progress'];
 
     constructor(options: ViewOptions = {}) {
       super(options);
       this.plotLayer = options.layer;
       for (const name of told) this[name] = options[name];
-    }
-
-    override onCreate(context: CommandContext) {
-      super.onCreate(context);
-      this.viewFacade = context.viewFacade;
-      this.progress = context.progress;
     }
 
     /** Not available while a request is under way. */
@@ -88,7 +63,7 @@ function plotView(panel: string, view: string, ...told: ('user' | 'plotAtrribute
 
     override onClick(_arg?: unknown) {
       const request = Object.fromEntries(told.map(name => [name, this[name]]));
-      this.viewFacade!.activeView(panel, view, { plotLayer: this.plotLayer, ...request });
+      this.viewFacade.activeView(panel, view, { plotLayer: this.plotLayer, ...request });
     }
   };
 }

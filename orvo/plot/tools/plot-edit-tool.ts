@@ -7,9 +7,9 @@ import { Graphic } from '../../layers/graphic';
 import type { Pointer } from '../../map/i-map';
 import type { CommandContext } from '../../tools/host';
 import { unselectAll } from '../../tools/selected';
+import { takes } from '../../tools/takes';
 import { Tool, type ToolOptions } from '../../tools/tool';
 import { EditMode } from './edit-mode';
-import type { PlotPlugin } from './plot-plugin';
 
 /** What a press has met: a symbol to select, the selected one, or one of its handles. */
 const EditOp = { none: -1, select: 1, move: 2, handle: 3 } as const;
@@ -17,11 +17,9 @@ const EditOp = { none: -1, select: 1, move: 2, handle: 3 } as const;
 const DELETE = 46;
 
 /** Selects plot symbols, and edits the selected one. */
-export class PlotEditTool extends Tool {
+export class PlotEditTool extends takes(Tool, 'map', 'plotPlugin') {
   plotLayer?: ElementLayer;
-  map!: CommandContext['map'];
   selectionSet!: CommandContext['graphicSelectionSet'];
-  plotPlugin?: PlotPlugin;
   currentPlotElement?: PlotElement;
   mousedownFlag = false;
   editMode!: EditMode;
@@ -44,9 +42,7 @@ export class PlotEditTool extends Tool {
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.map = context.map;
     this.selectionSet = context.graphicSelectionSet;
-    this.plotPlugin = context.plotPlugin;
     this.editMode = new EditMode({ plotLayer: this.plotLayer, srid: context.spatialRef.srid });
   }
 

@@ -7,10 +7,9 @@ import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Pointer } from '../../map/i-map';
 import { atFinish } from '../../tools/finish';
-import type { CommandContext } from '../../tools/host';
+import { takes } from '../../tools/takes';
 import { Tool, type ToolOptions } from '../../tools/tool';
 import type { PlotAlgorithm } from '../plot-algorithm';
-import type { PlotPlugin } from './plot-plugin';
 
 export interface PlotToolOptions extends ToolOptions {
   /** Of the kind of symbol; names of its elements begin with it. */
@@ -32,7 +31,7 @@ export interface PlotToolOptions extends ToolOptions {
 const LEFT = 0;
 
 /** Draws plot symbols of one kind, each click a control point. */
-export class PlotTool extends Tool {
+export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
   name?: string;
   activeCommandName: string;
   plotElementTemplate: PlotElement;
@@ -40,9 +39,6 @@ export class PlotTool extends Tool {
   plotLayer: ElementLayer;
   /** The symbol that is being drawn, or was last. */
   plotElement?: PlotElement;
-  spatialRef!: CommandContext['spatialRef'];
-  map!: CommandContext['map'];
-  plotPlugin?: PlotPlugin;
   /** 1 while a symbol is being drawn. */
   pushNum = 0;
   /** Where the last click was on the screen, from the second one on. */
@@ -70,13 +66,6 @@ export class PlotTool extends Tool {
   /** Not available while the layer is hidden. */
   override isEnabled(): boolean {
     return !this.plotLayer.visible;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.map = context.map;
-    this.spatialRef = context.spatialRef;
-    this.plotPlugin = context.plotPlugin;
   }
 
   override onClick(arg?: unknown) {

@@ -5,25 +5,18 @@ import { Command } from '../command';
 import { confirmed } from '../confirmed';
 import type { CommandContext } from '../host';
 import { selectedOn, unselectAll } from '../selected';
+import { takes } from '../takes';
 
 type Countable = ILayer & { getCount?(): number };
 
 /** Empties layers, with their tooltips and the selection. */
-export class ClearLayersCommand extends record(Command, {
-  /** By id or name; without them, all layers of the map are emptied. */
-  layerIds: optional<(string | number)[]>(),
-}) {
-  map?: CommandContext['map'];
-  tooltipWare?: CommandContext['tooltipWare'];
-  graphicSelectionSet?: CommandContext['graphicSelectionSet'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.map = context.map;
-    this.tooltipWare = context.tooltipWare;
-    this.graphicSelectionSet = context.graphicSelectionSet;
-  }
-
+export class ClearLayersCommand extends record(
+  takes(Command, 'map', 'tooltipWare', 'graphicSelectionSet'),
+  {
+    /** By id or name; without them, all layers of the map are emptied. */
+    layerIds: optional<(string | number)[]>(),
+  },
+) {
   /** Not available while the layers that it names are empty. */
   override isEnabled(): boolean {
     if (!this.map) return false;
@@ -36,8 +29,8 @@ export class ClearLayersCommand extends record(Command, {
     const layers = this.getLayers();
     confirmed(this, question, () => {
       this.onClear(layers);
-      this.clearLayer(layers, this.tooltipWare!);
-      unselectAll(this.graphicSelectionSet!);
+      this.clearLayer(layers, this.tooltipWare);
+      unselectAll(this.graphicSelectionSet);
       this.notify();
     });
   }
@@ -46,7 +39,7 @@ export class ClearLayersCommand extends record(Command, {
   onClear(_layers: ILayer[]) {}
 
   getLayers(): ILayer[] {
-    return this.layerIds?.flatMap(id => this.map!.findLayer(id) ?? []) ?? this.map!.getLayers();
+    return this.layerIds?.flatMap(id => this.map.findLayer(id) ?? []) ?? this.map.getLayers();
   }
 
   clearLayer(layers: ILayer[], tooltips: CommandContext['tooltipWare']) {
@@ -60,6 +53,6 @@ export class ClearLayersCommand extends record(Command, {
 
   /** What is selected on a layer. */
   findLayerGrahpic(layerId?: string | number) {
-    return selectedOn(this.graphicSelectionSet!, layerId);
+    return selectedOn(this.graphicSelectionSet, layerId);
   }
 }

@@ -1,4 +1,4 @@
-import type { CommandContext, ViewFacade } from '../host';
+import { takes } from '../takes';
 import { ClearLayersCommand } from './clear-layers-command';
 
 // Commands that clear layers of results and hide the host's views of them. Only the older build
@@ -6,16 +6,9 @@ import { ClearLayersCommand } from './clear-layers-command';
 
 /* @__NO_SIDE_EFFECTS__ */
 function clearWithViews(...views: string[]) {
-  return class extends ClearLayersCommand {
-    viewFacade?: ViewFacade;
-
-    override onCreate(context: CommandContext) {
-      super.onCreate(context);
-      this.viewFacade = context.viewFacade;
-    }
-
+  return class extends takes(ClearLayersCommand, 'viewFacade') {
     override onClear() {
-      for (const view of views) this.viewFacade!.showView(view, false);
+      for (const view of views) this.viewFacade.showView(view, false);
     }
   };
 }

@@ -6,6 +6,7 @@ import type { BaseSymbol } from '../../symbols/symbol';
 import { SpatialFilter } from '../../web/features/filters';
 import { Command } from '../command';
 import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { withProgress } from '../with-progress';
 
 const id = 'clusterLayer';
@@ -14,25 +15,18 @@ const id = 'clusterLayer';
 type Page = { orvo?: { mods?: { LayerName?: { clusterLayer?: string } } } };
 
 /** Shows the points of interest in clusters. Only the older build publishes it. */
-export class ClusterLayerCommand extends record(Command, {
-  /** Of every point. */
-  symbol: optional<BaseSymbol>(),
-}) {
+export class ClusterLayerCommand extends record(
+  takes(Command, 'map', 'featureClassService', 'projectService', 'progress', 'promptbox'),
+  {
+    /** Of every point. */
+    symbol: optional<BaseSymbol>(),
+  },
+) {
   clusterLayer?: ClusterLayer;
-  map!: CommandContext['map'];
-  featureClassService!: CommandContext['featureClassService'];
-  projectService!: CommandContext['projectService'];
-  progress!: CommandContext['progress'];
-  promptbox!: CommandContext['promptbox'];
   srid!: number;
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.map = context.map;
-    this.featureClassService = context.featureClassService;
-    this.projectService = context.projectService;
-    this.progress = context.progress;
-    this.promptbox = context.promptbox;
     this.srid = context.spatialRef.srid;
   }
 

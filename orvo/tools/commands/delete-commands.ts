@@ -5,19 +5,14 @@ import type { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
 import { Command } from '../command';
 import { confirmed } from '../confirmed';
-import type { CommandContext } from '../host';
 import { selectedOn, unselectAll } from '../selected';
+import { takes } from '../takes';
 import { removeElement, unselect } from './deletion';
 
 /** Deletes what is selected on a layer; what that means, the derived commands know. */
-export class DeleteGraphicCommand extends record(Command, { layer: optional<ILayer>() }) {
-  graphicSelectionSet?: CommandContext['graphicSelectionSet'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.graphicSelectionSet = context.graphicSelectionSet;
-  }
-
+export class DeleteGraphicCommand extends record(takes(Command, 'graphicSelectionSet'), {
+  layer: optional<ILayer>(),
+}) {
   /** Not available while nothing is selected on the layer. */
   override isEnabled(): boolean {
     return !this.findLayerGrahpic().length;
@@ -28,7 +23,7 @@ export class DeleteGraphicCommand extends record(Command, { layer: optional<ILay
     confirmed(this, question, () => {
       this.cancelSelected();
       this.deleteSelected();
-      unselectAll(this.graphicSelectionSet!);
+      unselectAll(this.graphicSelectionSet);
     });
   }
 
@@ -44,7 +39,7 @@ export class DeleteGraphicCommand extends record(Command, { layer: optional<ILay
   deleteSelected() {
     for (const graphic of this.findLayerGrahpic()) {
       if (graphic.layer) this.onDeleteGraphic(graphic.layer, graphic);
-      this.graphicSelectionSet!.remove(graphic);
+      this.graphicSelectionSet.remove(graphic);
     }
     this.notify();
   }
@@ -53,17 +48,10 @@ export class DeleteGraphicCommand extends record(Command, { layer: optional<ILay
 }
 
 /** Deletes the elements that are selected on a layer, with their tooltips. */
-export class DeleteElementCommand extends DeleteGraphicCommand {
-  tooltipWare?: CommandContext['tooltipWare'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.tooltipWare = context.tooltipWare;
-  }
-
+export class DeleteElementCommand extends takes(DeleteGraphicCommand, 'tooltipWare') {
   override onDeleteGraphic(layer: ILayer, graphic: Graphic) {
     const element = graphic.element as ElementBase;
-    removeElement(element, layer as ElementLayer, this.tooltipWare!);
+    removeElement(element, layer as ElementLayer, this.tooltipWare);
     this.onDeleteElement(layer, element);
   }
 

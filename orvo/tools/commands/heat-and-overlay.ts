@@ -1,14 +1,12 @@
 import { optional, record } from '../../core/record';
 import type { ElementBase } from '../../elements/element-base';
 import type { ElementLayer } from '../../layers/element-layer';
-import type { GraphicSelectionSet } from '../../layers/graphic-selection-set';
 import type { HeatMapLayer } from '../../layers/heat-map-layer';
-import type { OverlayWare } from '../../map/widgets/overlay-ware';
 import { Command } from '../command';
 import { confirmed } from '../confirmed';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
-import type { CommandContext, ViewFacade } from '../host';
 import { keepSelected } from '../selected';
+import { takes } from '../takes';
 
 // Heat maps and overlays, whose views the host has. Only the older build publishes these.
 
@@ -19,22 +17,14 @@ type HeatMapOptions = DrawToolOptions & {
 };
 
 /** Draws the area of a heat map, which the host then fills. */
-export class HeatMapTool extends DrawTool {
+export class HeatMapTool extends takes(DrawTool, 'viewFacade', 'graphicSelectionSet') {
   heatInputLayer?: ElementLayer;
   heatLayer?: HeatMapLayer;
-  viewFacade?: ViewFacade;
-  graphicSelectionSet?: GraphicSelectionSet;
 
   constructor(options: HeatMapOptions = {}) {
     super(options);
     this.heatInputLayer = options.heatInputLayer;
     this.heatLayer = options.heatLayer;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.viewFacade = context.viewFacade;
-    this.graphicSelectionSet = context.graphicSelectionSet;
   }
 
   /** Not available while there is a heat map. */
@@ -46,41 +36,29 @@ export class HeatMapTool extends DrawTool {
     const { heatLayer, heatInputLayer, graphicSelectionSet: selectionSet } = this;
     keepSelected(element, heatInputLayer!, selectionSet!);
     const request = { heatLayer, element, selectionSet, heatInputLayer };
-    this.viewFacade!.activeView('centerView', 'heatMapRenderView', request);
+    this.viewFacade.activeView('centerView', 'heatMapRenderView', request);
   }
 
   override deactivate() {
     super.deactivate();
-    this.viewFacade!.showView('bufferInputView', false);
+    this.viewFacade.showView('bufferInputView', false);
   }
 }
 
 /** Shows the host's list of overlays. */
-export class OverlayWareCommand extends record(Command, { layer: optional<ElementLayer>() }) {
-  viewFacade?: ViewFacade;
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.viewFacade = context.viewFacade;
-  }
-
+export class OverlayWareCommand extends record(takes(Command, 'viewFacade'), {
+  layer: optional<ElementLayer>(),
+}) {
   override onClick(_arg?: unknown) {
-    this.viewFacade!.activeView('rightView', 'overlayWareView', { layer: this.layer });
+    this.viewFacade.activeView('rightView', 'overlayWareView', { layer: this.layer });
     this.activeCommand('NoopTool');
   }
 }
 
 /** Removes all overlays, with the shapes that carry them. */
-export class ClearOverlayCommand extends record(Command, { layer: optional<ElementLayer>() }) {
-  overlayWare?: OverlayWare;
-  viewFacade?: ViewFacade;
-
-  override onCreate(context: CommandContext & { overlayWare: OverlayWare }) {
-    super.onCreate(context);
-    this.overlayWare = context.overlayWare;
-    this.viewFacade = context.viewFacade;
-  }
-
+export class ClearOverlayCommand extends record(takes(Command, 'overlayWare', 'viewFacade'), {
+  layer: optional<ElementLayer>(),
+}) {
   /** Not available while there are none. */
   override isEnabled(): boolean {
     return this.overlayWare?.getCount() === 0;
@@ -95,26 +73,20 @@ export class ClearOverlayCommand extends record(Command, { layer: optional<Eleme
   }
 
   onClear() {
-    this.overlayWare!.clear();
+    this.overlayWare.clear();
     this.layer!.clear();
-    this.viewFacade!.activeView('', 'overlayWareView', { layer: this.layer });
+    this.viewFacade.activeView('', 'overlayWareView', { layer: this.layer });
     this.activeCommand('NoopTool');
   }
 }
 
 /** Draws one shape, to which the host attaches an overlay. */
-export class AddOverlayTool extends DrawTool {
+export class AddOverlayTool extends takes(DrawTool, 'viewFacade') {
   layer?: ElementLayer;
-  viewFacade?: ViewFacade;
 
   constructor(options: DrawToolOptions & { layer?: ElementLayer } = {}) {
     super({ ...options, canContinue: false });
     this.layer = options.layer;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.viewFacade = context.viewFacade;
   }
 
   /** Not available while the layer is hidden. */
@@ -124,7 +96,7 @@ export class AddOverlayTool extends DrawTool {
 
   override onEndDraw(ele: ElementBase) {
     const { layer, map } = this;
-    this.viewFacade!.activeView('centerView', 'addOverlayView', { layer, ele, map });
+    this.viewFacade.activeView('centerView', 'addOverlayView', { layer, ele, map });
     map.setCursor('default');
   }
 }

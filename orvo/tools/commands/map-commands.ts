@@ -1,28 +1,17 @@
+import { optional, record } from '../../core/record';
 import type { SdkMap } from '../../map/map';
 import { Command } from '../command';
-import type { CommandContext } from '../host';
+import { takes } from '../takes';
 
 /** Three-dimensional maps show flights, which end before the map is moved. */
 type MovableMap = SdkMap & { stopAnimation?(): void };
 
 /* @__NO_SIDE_EFFECTS__ */
 function mapCommand(act: (map: SdkMap) => unknown) {
-  return class extends Command {
-    map?: MovableMap;
-
-    constructor(options?: { id?: string; map?: SdkMap }) {
-      super(options);
-      this.map = options?.map;
-    }
-
-    override onCreate(context: CommandContext) {
-      super.onCreate(context);
-      this.map = context.map;
-    }
-
+  return class extends record(takes(Command, 'map'), { map: optional<MovableMap>() }) {
     override onClick(_arg?: unknown) {
-      this.map!.stopAnimation?.();
-      act(this.map!);
+      this.map.stopAnimation?.();
+      act(this.map);
     }
   };
 }

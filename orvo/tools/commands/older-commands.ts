@@ -4,22 +4,16 @@ import type { ILayer } from '../../layers/layer';
 import { Command } from '../command';
 import type { CommandContext, ViewFacade } from '../host';
 import { selectedOn } from '../selected';
+import { takes } from '../takes';
 import { CompositeCommand } from './composite-command';
 import { DeleteGraphicCommand } from './delete-commands';
 
 // Only the older build publishes these.
 
 /** Opens a view of the host. */
-export class ActiveViewCommand extends Command {
-  viewFacade?: ViewFacade;
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.viewFacade = context.viewFacade;
-  }
-
+export class ActiveViewCommand extends takes(Command, 'viewFacade') {
   override onClick(...request: unknown[]) {
-    this.viewFacade!.activeView(...(request as Parameters<ViewFacade['activeView']>));
+    this.viewFacade.activeView(...(request as Parameters<ViewFacade['activeView']>));
   }
 }
 
@@ -39,39 +33,25 @@ export class ToggleViewCommand extends Command {
 }
 
 /** Takes the selection off one layer. */
-export class CancelSelectedCommand extends record(Command, {
+export class CancelSelectedCommand extends record(takes(Command, 'graphicSelectionSet'), {
   layerId: optional<string | number>(),
 }) {
-  graphicSelectionSet?: CommandContext['graphicSelectionSet'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.graphicSelectionSet = context.graphicSelectionSet;
-  }
-
   override onClick() {
     for (const graphic of selectedOn(this.graphicSelectionSet, this.layerId)) {
       graphic.layer!.unSelect(graphic);
-      this.graphicSelectionSet!.remove(graphic);
+      this.graphicSelectionSet.remove(graphic);
     }
   }
 }
 
 /** Runs several clearing commands when the user agrees, and clears all tooltips. */
-export class CompositeClearsCommand extends record(CompositeCommand, {
+export class CompositeClearsCommand extends record(takes(CompositeCommand, 'tooltipWare'), {
   cmds: optional<string[]>(),
 }) {
-  tooltipWare?: CommandContext['tooltipWare'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.tooltipWare = context.tooltipWare;
-  }
-
   override onClick(question: unknown) {
     const clear = () => {
       super.onClick(this.cmds ?? []);
-      this.tooltipWare!.clear();
+      this.tooltipWare.clear();
     };
     // Hosts may reject what the user declines.
     this.messageBox(question as string).result.then(clear, () => {});
@@ -89,15 +69,8 @@ export class DeleteFeatureCommand extends DeleteGraphicCommand {
 }
 
 /** Saves what the map shows as a picture. */
-export class ExportMapCommand extends Command {
-  map?: CommandContext['map'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.map = context.map;
-  }
-
+export class ExportMapCommand extends takes(Command, 'map') {
   override onClick() {
-    this.map!.export('地图', 'png');
+    this.map.export('地图', 'png');
   }
 }

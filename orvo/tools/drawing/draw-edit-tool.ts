@@ -10,6 +10,7 @@ import { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
 import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { Tool, type ToolOptions } from '../tool';
 
 export interface DrawEditToolOptions extends ToolOptions {
@@ -44,10 +45,9 @@ function ringsOf(geometry: Geometry): { points: Point[]; isClose(): boolean }[] 
 }
 
 /** Reshapes an element by its handles. `onEndDraw` gets it when that is over. */
-export class DrawEditTool extends Tool {
+export class DrawEditTool extends takes(Tool, 'map') {
   layerId?: string | number;
   drawLayer: ElementLayer;
-  map!: CommandContext['map'];
   symbolTable?: CommandContext['symbolTable'];
   currentElement?: Element;
   editGraphic?: Graphic;
@@ -64,11 +64,6 @@ export class DrawEditTool extends Tool {
   override deactivate() {
     super.deactivate();
     this.stopEdit();
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.map = context.map;
   }
 
   override onClick(arg?: { layer?: ILayer }) {

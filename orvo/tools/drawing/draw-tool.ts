@@ -7,6 +7,7 @@ import type { ElementLayer } from '../../layers/element-layer';
 import type { Pointer } from '../../map/i-map';
 import { atFinish } from '../finish';
 import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { Tool, type ToolOptions } from '../tool';
 import { DrawStep, GeometryBuilder } from './geometry-builder';
 
@@ -43,12 +44,11 @@ const LEFT = 0;
 const RIGHT = 2;
 
 /** Draws elements on the map. What becomes of them, the derived tools decide in `onEndDraw`. */
-export class DrawTool extends Tool {
+export class DrawTool extends takes(Tool, 'map') {
   drawLayer: ElementLayer;
   templateElement?: Element;
   canContinue: boolean;
   geoBuilder = new GeometryBuilder();
-  map!: CommandContext['map'];
   srid = 0;
   /** What is being drawn. */
   drawElement?: Element;
@@ -73,7 +73,6 @@ export class DrawTool extends Tool {
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.map = context.map;
     this.srid = context.spatialRef.srid;
   }
 

@@ -8,7 +8,7 @@ import type { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Graphic } from '../../layers/graphic';
 import type { Pointer } from '../../map/i-map';
-import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { DrawEditTool, type DrawEditToolOptions } from './draw-edit-tool';
 
 /** Views run `sure` and `cancel` by themselves; they mean the tool that was made last. */
@@ -29,9 +29,8 @@ const measure = /* @__PURE__ */ byClass<[handles: Point[]], void>(
 );
 
 /** Edits elements of a layer: a press on one begins, a press beside them ends it. */
-export class EditDrawTool extends DrawEditTool {
+export class EditDrawTool extends takes(DrawEditTool, 'symbolTable', 'spatialRef') {
   layer: ElementLayer;
-  spatialRef?: CommandContext['spatialRef'];
   /** Takes the place of the element that was picked. */
   templateElement?: Element;
   /** What the editing began with. */
@@ -41,12 +40,6 @@ export class EditDrawTool extends DrawEditTool {
     super({ ...options, cursor: 'crosshair' });
     this.layer = options.layer!;
     latest = this;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.symbolTable = context.symbolTable;
-    this.spatialRef = context.spatialRef;
   }
 
   override onMouseDown(...pointer: Pointer) {

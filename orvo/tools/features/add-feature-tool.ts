@@ -7,7 +7,8 @@ import { Path } from '../../geometry/lines/path';
 import { Polyline } from '../../geometry/lines/polyline';
 import { Point } from '../../geometry/point';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
-import type { CommandContext, IShowView } from '../host';
+import type { IShowView } from '../host';
+import { takes } from '../takes';
 import type { FeatureEdit } from './feature-edit';
 
 /** Views run `sure` and `cancel` by themselves; they mean the tool that was made last. */
@@ -51,10 +52,8 @@ const templates: Record<number, Template | undefined> = {
 };
 
 /** Draws the geometry of a new feature, while a view asks for its values. */
-export class AddFeatureTool extends DrawTool {
+export class AddFeatureTool extends takes(DrawTool, 'symbolTable', 'spatialRef') {
   showView: IShowView;
-  symbolTable!: CommandContext['symbolTable'];
-  spatialRef!: CommandContext['spatialRef'];
   layer!: FeatureEdit['layer'];
   entity!: FeatureEdit['entity'];
   dataType!: number;
@@ -65,12 +64,6 @@ export class AddFeatureTool extends DrawTool {
     super({ ...options, canContinue: false });
     this.showView = options.showView!;
     latest = this;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.symbolTable = context.symbolTable;
-    this.spatialRef = context.spatialRef;
   }
 
   override onClick(adding: FeatureEdit) {

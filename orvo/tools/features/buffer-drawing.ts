@@ -6,6 +6,7 @@ import type { ElementLayer } from '../../layers/element-layer';
 import { DrawTool } from '../drawing/draw-tool';
 import type { CommandContext } from '../host';
 import { keepSelected, unselectAll } from '../selected';
+import { takes } from '../takes';
 
 /** What a view works on that looks around geometries. */
 export interface BufferLayers {
@@ -29,8 +30,7 @@ export function isBlocked({ inputlayer, outputlayer, progress }: Buffering): boo
 }
 
 /** Draws a geometry for a view that looks around it. The derived tool has the view. */
-export class BufferDrawing extends record(DrawTool, layerFields) {
-  progress?: CommandContext['progress'];
+export class BufferDrawing extends record(takes(DrawTool, 'progress'), layerFields) {
   selectionSet!: CommandContext['graphicSelectionSet'];
   drawGeometry?: Geometry | null;
 
@@ -41,7 +41,6 @@ export class BufferDrawing extends record(DrawTool, layerFields) {
   override onCreate(context: CommandContext) {
     super.onCreate(context);
     this.selectionSet = context.graphicSelectionSet;
-    this.progress = context.progress;
   }
 
   override deactivate() {

@@ -4,6 +4,7 @@ import type { ElementLayer } from '../../layers/element-layer';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
 import type { CommandContext, IShowView } from '../host';
 import { keepSelected } from '../selected';
+import { takes } from '../takes';
 
 interface Options extends DrawToolOptions {
   /** Keeps what was drawn. */
@@ -31,14 +32,7 @@ class CutTool extends DrawTool {
 }
 
 /** Downloads what a service has of the drawn box. */
-export class CutRasterLayerTool extends CutTool {
-  cutRasterLayerService!: CommandContext['cutRasterLayerService'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.cutRasterLayerService = context.cutRasterLayerService;
-  }
-
+export class CutRasterLayerTool extends takes(CutTool, 'cutRasterLayerService') {
   override onEndDraw(element: Element) {
     super.onEndDraw(element);
     this.cutRasterLayerService.cutRaster(element.geometry as Envelope);

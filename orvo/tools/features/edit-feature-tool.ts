@@ -3,18 +3,18 @@ import type { Geometry } from '../../geometry/geometry';
 import type { Point } from '../../geometry/point';
 import type { Graphic } from '../../layers/graphic';
 import { DrawEditTool, type DrawEditToolOptions } from '../drawing/draw-edit-tool';
-import type { CommandContext, IShowView } from '../host';
+import type { IShowView } from '../host';
+import { takes } from '../takes';
 import type { FeatureEdit } from './feature-edit';
 
 /** Views run `sure` and `cancel` by themselves; they mean the tool that was made last. */
 let latest: EditFeatureTool | undefined;
 
 /** Reshapes a feature, while a view shows its values. */
-export class EditFeatureTool extends DrawEditTool {
+export class EditFeatureTool extends takes(DrawEditTool, 'symbolTable', 'spatialRef') {
   showView: IShowView;
   /** What the editing began with. */
   lastGeometry?: Geometry | null;
-  spatialRef!: CommandContext['spatialRef'];
   layer!: FeatureEdit['layer'];
   entity!: FeatureEdit['entity'];
   sureCallback?: () => void;
@@ -30,12 +30,6 @@ export class EditFeatureTool extends DrawEditTool {
   override deactivate() {
     super.deactivate();
     this.showView.displayView(false);
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.symbolTable = context.symbolTable;
-    this.spatialRef = context.spatialRef;
   }
 
   override onClick(editing?: FeatureEdit) {

@@ -2,7 +2,7 @@ import { SpatialRel } from '../../analysis/spatial-rel';
 import { record } from '../../core/record';
 import type { Class } from '../../core/sdk-object';
 import { SpatialFilter } from '../../web/features/filters';
-import type { CommandContext, ViewFacade } from '../host';
+import { takes } from '../takes';
 import type { Tool } from '../tool';
 import { type BufferLayers, isBlocked, layerFields } from './buffer-drawing';
 
@@ -25,16 +25,11 @@ export function looksAround<Base extends Class<Tool>>(
 ): new (
   options?: NonNullable<ConstructorParameters<Base>[0]> & BufferLayers,
 ) => InstanceType<Base> & LooksAround {
-  class Looking extends record(Base as unknown as typeof Tool, layerFields) {
+  class Looking extends record(
+    takes(Base as unknown as typeof Tool, 'viewFacade', 'progress'),
+    layerFields,
+  ) {
     spatialFilter = new SpatialFilter({ spatialRel: SpatialRel.Intersects, returnGeometry: true });
-    viewFacade!: ViewFacade;
-    progress?: CommandContext['progress'];
-
-    override onCreate(context: CommandContext) {
-      super.onCreate(context);
-      this.viewFacade = context.viewFacade;
-      this.progress = context.progress;
-    }
 
     override isEnabled(): boolean {
       return isBlocked(this);

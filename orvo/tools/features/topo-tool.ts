@@ -8,6 +8,7 @@ import type { ILayer } from '../../layers/layer';
 import { LayerType } from '../../layers/layer-type';
 import type { CommandContext } from '../host';
 import { SelectMultiTool } from '../selection/select-multi-tool';
+import { takes } from '../takes';
 import type { ToolOptions } from '../tool';
 
 interface Options extends ToolOptions {
@@ -26,9 +27,8 @@ const symbols: Record<number, string | undefined> = {
 };
 
 /** Analyses how geometries lie to one another, once so many are picked; how, the derived tools know. */
-export class TopoTool extends SelectMultiTool {
+export class TopoTool extends takes(SelectMultiTool, 'symbolTable') {
   layer: ElementLayer;
-  symbolTable?: CommandContext['symbolTable'];
   geometries: Geometry[] = [];
   /** Picked since the last analysis. */
   count = 0;
@@ -38,13 +38,8 @@ export class TopoTool extends SelectMultiTool {
     const { FeatureLayer, ElementLayer, CanvasLayer } = LayerType;
     super({ ...options, layerTypes: [FeatureLayer, ElementLayer, CanvasLayer] });
     this.layer = options.layer!;
-    this.symbolTable = options.symbolTable;
+    this.symbolTable = options.symbolTable!;
     this.total = options.selectCount;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.symbolTable = context.symbolTable;
   }
 
   override onClick(layers?: unknown) {
@@ -75,6 +70,6 @@ export class TopoTool extends SelectMultiTool {
     const kind = geometry.getGeometryType();
     const isOutline = kind === GeometryType.Polygon && toolName === 'boundarytool';
     const name = isOutline ? 'TopoLine' : symbols[kind];
-    if (name) this.layer.add(new Element({ geometry, symbol: this.symbolTable!.find(name) }));
+    if (name) this.layer.add(new Element({ geometry, symbol: this.symbolTable.find(name) }));
   }
 }

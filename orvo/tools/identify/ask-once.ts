@@ -3,6 +3,7 @@ import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
 import type { CommandContext } from '../host';
 import { unselectAll } from '../selected';
+import { takes } from '../takes';
 import { Tool, type ToolOptions } from '../tool';
 import { withProgress } from '../with-progress';
 
@@ -12,12 +13,9 @@ export interface AskOnceOptions extends ToolOptions {
 }
 
 /** Asks a service, once, what lies under the pointer, and has a view of the host show it. */
-export abstract class AskOnceTool<Found> extends Tool {
+export abstract class AskOnceTool<Found> extends takes(Tool, 'map', 'progress', 'promptbox') {
   layerId?: string | number;
-  map!: CommandContext['map'];
   selectionSet?: GraphicSelectionSet;
-  progress!: CommandContext['progress'];
-  promptbox!: CommandContext['promptbox'];
 
   constructor(options: AskOnceOptions = {}) {
     super(options);
@@ -32,10 +30,7 @@ export abstract class AskOnceTool<Found> extends Tool {
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.map = context.map;
     this.selectionSet = context.graphicSelectionSet;
-    this.progress = context.progress;
-    this.promptbox = context.promptbox;
   }
 
   override onMouseDown(...[, , x, y]: Pointer) {

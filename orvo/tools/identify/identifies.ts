@@ -7,6 +7,7 @@ import { contentOf, type Description } from '../description';
 import type { CommandContext } from '../host';
 import type { SelectRenderFeatureTool } from '../selection/select-feature-tools';
 import type { SelectTool } from '../selection/select-tool';
+import { takes } from '../takes';
 import { type MeasuringService, measuringService, showTooltip } from './host-services';
 
 type Place = Partial<Pick<Tooltip, 'id' | 'title' | 'anchor'>>;
@@ -34,19 +35,18 @@ export function identifies<Base extends Class<SelectTool>>(
 ): new (
   ...options: ConstructorParameters<Base>
 ) => InstanceType<Base> & Identifying {
-  class Identifies extends (Base as Class<SelectTool>) implements Identifying {
+  class Identifies
+    extends takes(Base as unknown as typeof SelectTool, 'tooltipWare', 'locationService')
+    implements Identifying
+  {
     static readonly [lastBase] = Base;
-    tooltipWare!: CommandContext['tooltipWare'];
     measureService!: MeasuringService;
-    locationService!: CommandContext['locationService'];
     lastLayer?: ILayer;
     lastTip?: Tooltip;
 
     override onCreate(context: CommandContext) {
       super.onCreate(context);
-      this.tooltipWare = context.tooltipWare;
       this.measureService = measuringService(context);
-      this.locationService = context.locationService;
     }
 
     /** @param arg may name something on a layer: it is told of as if it had been pressed */

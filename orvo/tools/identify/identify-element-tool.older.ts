@@ -1,21 +1,17 @@
 import type { Feature } from '../../features/feature';
 import type { ILayer } from '../../layers/layer';
-import type { CommandContext, ViewFacade } from '../host';
+import { takes } from '../takes';
 import { AskOnceTool } from './ask-once';
 
 type Found = Feature[] | undefined;
 
 /** Asks the map's server, once, what lies under the pointer. */
-export class IdentifyElementTool extends AskOnceTool<Found> {
-  identifyService!: CommandContext['identifyService'];
-  viewFacade!: ViewFacade;
+export class IdentifyElementTool extends takes(
+  AskOnceTool<Found>,
+  'identifyService',
+  'viewFacade',
+) {
   protected readonly complaint = '调用元素识别服务异常';
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.identifyService = context.identifyService;
-    this.viewFacade = context.viewFacade;
-  }
 
   /** Not available during a request. */
   override isEnabled(): boolean {

@@ -11,6 +11,7 @@ import { contentOf, type Description } from '../description';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
 import type { CommandContext } from '../host';
 import { areaText, lengthText } from '../measure-texts';
+import { takes } from '../takes';
 import {
   type MeasuringService,
   measureArea,
@@ -33,10 +34,9 @@ const measurements = {
 } as const;
 
 /** Measures what is drawn. It stays on a layer until its tooltip is closed. */
-export class MeasureTool extends DrawTool {
+export class MeasureTool extends takes(DrawTool, 'tooltipWare') {
   layer: ElementLayer;
   WTMSService!: MeasuringService;
-  tooltipWare!: CommandContext['tooltipWare'];
 
   /** @param options `layer` keeps what was measured */
   constructor(options: DrawToolOptions & { layer?: ElementLayer } = {}) {
@@ -51,7 +51,6 @@ export class MeasureTool extends DrawTool {
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.tooltipWare = context.tooltipWare;
     this.WTMSService = measuringService(context);
   }
 

@@ -5,25 +5,18 @@ import type { Meeting, MeetingSummaries } from '../../web/meetings/meeting';
 import { Command } from '../command';
 import { confirmed } from '../confirmed';
 import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { withProgress } from '../with-progress';
 
 /** Brings the user into a meeting. */
-class EnterCommand extends Command {
-  consultService!: CommandContext['consultService'];
-  consultState!: CommandContext['consultState'];
-  viewFacade!: CommandContext['viewFacade'];
-  promptbox!: CommandContext['promptbox'];
-  progress!: CommandContext['progress'];
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.consultService = context.consultService;
-    this.consultState = context.consultState;
-    this.viewFacade = context.viewFacade;
-    this.promptbox = context.promptbox;
-    this.progress = context.progress;
-  }
-
+class EnterCommand extends takes(
+  Command,
+  'consultService',
+  'consultState',
+  'viewFacade',
+  'promptbox',
+  'progress',
+) {
   /** Not available in a meeting, nor during a request. */
   override isEnabled(): boolean {
     return this.consultState.isInMeeting() || this.progress.status();
@@ -119,20 +112,17 @@ export class JoinMeetingCommand extends EnterCommand {
 }
 
 /** Shows the meeting that the user is in. Hosts know it by this spelling. */
-export class ManageMeetingcommand extends record(Command, {
-  /** Shows the symbols that members draw. */
-  plotLayer: optional<ElementLayer>(),
-}) {
-  consultState!: CommandContext['consultState'];
-  viewFacade!: CommandContext['viewFacade'];
-  promptbox!: CommandContext['promptbox'];
+export class ManageMeetingcommand extends record(
+  takes(Command, 'consultState', 'viewFacade', 'promptbox'),
+  {
+    /** Shows the symbols that members draw. */
+    plotLayer: optional<ElementLayer>(),
+  },
+) {
   userId?: string | number;
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.consultState = context.consultState;
-    this.viewFacade = context.viewFacade;
-    this.promptbox = context.promptbox;
     this.userId = context.user.userId;
   }
 

@@ -1,7 +1,7 @@
 import type { Element } from '../../elements/element';
 import type { Geometry } from '../../geometry/geometry';
 import type { BaseRouteInput } from '../../web/network/requests';
-import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { withProgress } from '../with-progress';
 import { type Analysis, HostedTool } from './hosted-tool';
 
@@ -15,8 +15,10 @@ export function handed<Tool extends object, Name extends keyof Tool>(tool: Tool,
  * Asks the service of a network. When it is run it opens a view, in which the user chooses what to draw
  * and begins the analysis.
  */
-export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> extends HostedTool {
-  promptbox!: CommandContext['promptbox'];
+export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> extends takes(
+  HostedTool,
+  'promptbox',
+) {
   /** For each request, when it was sent last: what is begun twice is shown once. */
   private readonly sent = new WeakMap<Request, symbol>();
 
@@ -27,11 +29,6 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
   /** Makes a new request, and answers what the view gets of it. */
   protected abstract begin(): object;
   abstract showResult(answer: Answer | undefined, request?: Request): void;
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.promptbox = context.promptbox;
-  }
 
   override onClick(arg?: unknown) {
     this.activeCommand('ClearNetwork');

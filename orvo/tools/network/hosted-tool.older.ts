@@ -1,5 +1,6 @@
 import type { BaseRouteParameters } from '../../web/network/requests';
-import type { CommandContext, ViewFacade } from '../host';
+import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { NetworkTool } from './network-tool';
 
 export {
@@ -11,14 +12,12 @@ export {
 type Analysis = 'route' | 'closestFacility' | 'serviceArea';
 
 /** How the tools reach the host's service and its views, of which each analysis has its own. */
-export class HostedTool extends NetworkTool {
+export class HostedTool extends takes(NetworkTool, 'viewFacade') {
   networkAnalysisService!: CommandContext['networkAnalysis'];
-  viewFacade!: ViewFacade;
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
     this.networkAnalysisService = context.networkAnalysis;
-    this.viewFacade = context.viewFacade;
   }
 
   protected openInput(analysis: Analysis, shown: object) {

@@ -5,6 +5,7 @@ import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import { DrawTool, type DrawToolOptions } from '../drawing/draw-tool';
 import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import type { FacilitySchema } from './facilities';
 
 /** What the user draws next; views call it by these texts. */
@@ -33,12 +34,11 @@ const barrierTags: unknown[] = ['barrierPoint', 'barrierPolyline', 'barrierPolyg
 let current: NetworkTool | undefined;
 
 /** Draws what an analysis of a network of roads has to know. */
-export class NetworkTool extends DrawTool {
+export class NetworkTool extends takes(DrawTool, 'progress') {
   barrierPointElement?: Element;
   barrierPolylineElement?: Element;
   barrierPolygonElement?: Element;
   layer: ElementLayer;
-  progress!: CommandContext['progress'];
 
   constructor(options: NetworkToolOptions = {}) {
     super(options);
@@ -51,11 +51,6 @@ export class NetworkTool extends DrawTool {
   /** Not available during a request. */
   override isEnabled(): boolean {
     return !!this.progress?.status();
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.progress = context.progress;
   }
 
   override onClick(arg?: unknown) {

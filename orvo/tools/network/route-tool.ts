@@ -8,7 +8,7 @@ import type { BaseSymbol } from '../../symbols/symbol';
 import type { RouteOutput } from '../../web/network/answers';
 import type { Line } from '../../web/network/directions';
 import { contentOf, type Description } from '../description';
-import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { AnalysisTool, handed } from './analysis-tool';
 import { type HostedToolOptions, RouteInput } from './hosted-tool';
 import { NetworkDrawType } from './network-tool';
@@ -44,7 +44,7 @@ function drawable(line: Line): Line {
 }
 
 /** Finds the shortest way through stops. */
-export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
+export class RouteTool extends takes(AnalysisTool<RouteInput, RouteOutput>, 'tooltipWare') {
   routeSymbol?: BaseSymbol;
   roadElement?: Element;
   stopPointElement?: Element;
@@ -54,7 +54,6 @@ export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
   drawType: string = NetworkDrawType.drawNone;
   /** Whether a point travels along the next route. */
   animation = false;
-  tooltipWare!: CommandContext['tooltipWare'];
   private hint?: Tooltip;
 
   protected readonly kind = 'route';
@@ -69,11 +68,6 @@ export class RouteTool extends AnalysisTool<RouteInput, RouteOutput> {
     this.roadElement = options.roadElement;
     this.stopPointElement = options.stopPointElement;
     this.routePointElement = options.routePointElement;
-  }
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.tooltipWare = context.tooltipWare;
   }
 
   protected get request() {

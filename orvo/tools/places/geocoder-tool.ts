@@ -5,6 +5,7 @@ import { Tooltip } from '../../map/widgets/records';
 import type { GeocodeData } from '../../web/places/geocoding';
 import { contentOf } from '../description';
 import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { Tool, type ToolOptions } from '../tool';
 import { withProgress } from '../with-progress';
 
@@ -20,16 +21,18 @@ const RADIUS = 500;
 const TOOLTIP = '000-000';
 
 /** Tells the address of a pressed place. */
-export class GeocoderTool extends Tool {
+export class GeocoderTool extends takes(
+  Tool,
+  'tooltipWare',
+  'WGCSService',
+  'progress',
+  'promptbox',
+  'locationDesc',
+  'spatialRef',
+) {
   geoCoderLayer: ElementLayer;
   pointEle: Element;
-  tooltipWare!: CommandContext['tooltipWare'];
-  WGCSService!: CommandContext['WGCSService'];
   wgcsLayer!: string;
-  progress!: CommandContext['progress'];
-  promptbox!: CommandContext['promptbox'];
-  locationDesc!: CommandContext['locationDesc'];
-  spatialRef!: CommandContext['spatialRef'];
 
   constructor(options: Options = {}) {
     super({ ...options, cursor: options.cursor ?? 'help' });
@@ -39,13 +42,7 @@ export class GeocoderTool extends Tool {
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
-    this.tooltipWare = context.tooltipWare;
-    this.WGCSService = context.WGCSService;
     this.wgcsLayer = context.WGCSLayer;
-    this.progress = context.progress;
-    this.promptbox = context.promptbox;
-    this.locationDesc = context.locationDesc;
-    this.spatialRef = context.spatialRef;
   }
 
   override onMouseDown(...[, , , , x, y]: Pointer) {

@@ -4,6 +4,7 @@ import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
 import type { CommandContext } from '../host';
 import { unselectAll } from '../selected';
+import { takes } from '../takes';
 import { Tool, type ToolOptions } from '../tool';
 
 export interface SelectToolOptions extends ToolOptions {
@@ -15,9 +16,8 @@ export interface SelectToolOptions extends ToolOptions {
  * Selects what is pressed. Of several layers the one wins that came onto the map first, whatever lies
  * above it.
  */
-export class SelectTool extends Tool {
+export class SelectTool extends takes(Tool, 'map') {
   layerTypes: number[];
-  map!: CommandContext['map'];
   /** Shared by all commands. */
   selectionSet!: GraphicSelectionSet;
   /** Where to select, once the tool was run with a list; else on all layers of its kinds. */
@@ -37,7 +37,6 @@ export class SelectTool extends Tool {
   override onCreate(context: CommandContext) {
     super.onCreate(context);
     this.selectionSet = context.graphicSelectionSet;
-    this.map = context.map;
   }
 
   /** @param layers names or ids; the first list holds for good */

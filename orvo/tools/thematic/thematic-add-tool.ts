@@ -1,6 +1,5 @@
 import { optional, record } from '../../core/record';
 import type { Pointer } from '../../map/i-map';
-import type { PageLayout } from '../../map/page-layout';
 import {
   LegendLabel,
   NorthArrow,
@@ -9,7 +8,7 @@ import {
   TextLabel,
   TextStyle,
 } from '../../render/patterns';
-import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { PageLayoutTool } from '../tool';
 import { type PatternRequest, scaleOf } from './pattern-request';
 
@@ -70,19 +69,13 @@ const beginnings: Record<string, (at: Place, tool: ThematicAddTool) => PatternRe
  * Makes a pattern where the user presses the page layout, and hands it to the host's view, which puts
  * it on the sheet.
  */
-export class ThematicAddTool extends record(PageLayoutTool, {
+export class ThematicAddTool extends record(takes(PageLayoutTool, 'pageLayout'), {
   /** Pictures that the host's view offers for a north arrow. */
   northArrows: optional<unknown[]>(),
   /** The command that takes over. */
   editActiveName: 'ThematicEditTool',
 }) {
-  declare pageLayout: PageLayout;
   private kind = '';
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.pageLayout = context.pageLayout;
-  }
 
   /** @param kind of pattern to make */
   override onClick(kind: string) {

@@ -1,29 +1,19 @@
 import { optional, record } from '../../core/record';
-import type { PatternLayer } from '../../layers/pattern-layer';
 import type { Pointer } from '../../map/i-map';
-import type { PageLayout } from '../../map/page-layout';
 import type { Pattern, ScaleBar } from '../../render/patterns';
-import type { CommandContext } from '../host';
+import { takes } from '../takes';
 import { PageLayoutTool } from '../tool';
 import { type PatternRequest, scaleOf } from './pattern-request';
 
 /** Drags the patterns of a page layout; a double click opens the host's view of one. */
-export class ThematicEditTool extends record(PageLayoutTool, {
+export class ThematicEditTool extends record(takes(PageLayoutTool, 'pageLayout', 'patternLayer'), {
   /** Pictures that the host's view offers for a north arrow. */
   northArrows: optional<unknown[]>(),
 }) {
-  declare pageLayout: PageLayout;
-  declare patternLayer: PatternLayer;
   /** The one that is dragged. */
   pattern?: Pattern;
   /** Where the drag has come to. */
   startPositon?: { x: number; y: number };
-
-  override onCreate(context: CommandContext) {
-    super.onCreate(context);
-    this.pageLayout = context.pageLayout;
-    this.patternLayer = context.patternLayer;
-  }
 
   override onClick(arg?: unknown) {
     super.onClick(arg);
