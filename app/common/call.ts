@@ -1,5 +1,6 @@
 import { bridge, type FieldValue } from 'platform';
 import type { Events } from '../contracts/index.ts';
+import { readAnswer } from '../services/answer.ts';
 import type { Endpoint } from '../services/index.ts';
 import {
   type Feedback,
@@ -108,22 +109,21 @@ function wait({ waiting }: Feedback) {
 }
 
 function send<Data>(
-  { method, base, path, answer, timeout }: Endpoint<never, Data>,
+  { method, base, path, timeout }: Endpoint<never, Data>,
   fields: Record<string, FieldValue>,
   { file, newest }: CallOptions,
 ) {
   return new Promise<Envelope<Data> | undefined>(resolve => {
     const url = webapp_global[base] + path;
-    bridge.request({ method, url, fields, file, answer, timeout, tag: newest }, received =>
-      resolve(envelope(received)),
-    );
+    const request = { method, url, fields, file, timeout, tag: newest };
+    bridge.request({ ...request, answer: 'text' }, received => resolve(envelope(received)));
   });
 }
 
 /** An answer that is no envelope counts as none. */
 function envelope<Data>(answer: unknown): Envelope<Data> | undefined {
   try {
-    const parsed = typeof answer === 'string' ? JSON.parse(answer) : answer;
+    const parsed = typeof answer === 'string' ? readAnswer(answer) : answer;
     return parsed && typeof parsed === 'object' ? parsed : undefined;
   } catch {}
 }

@@ -19,5 +19,4 @@ type StoreKey =
 /** A stored value; the empty text when there is none. */
 export const stored = (key: StoreKey) => bridge.store.get(key) ?? '';
 
-/** Keeps a text, also of a code that the service sends as a number. */
-export const store = (key: StoreKey, value: string) => bridge.store.set(key, String(value));
+export const store = (key: StoreKey, value: string) => bridge.store.set(key, value);

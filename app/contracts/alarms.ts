@@ -25,7 +25,7 @@ export interface AlarmEvents {
 /** Where a device from the stock is installed. What isn't known is absent. */
 export interface InstallInfo {
   deviceId: string;
-  brand?: string | null;
+  brand?: string;
   unit_name?: string;
   unit_id?: string;
   serial_number?: string;

@@ -1,4 +1,4 @@
-import type { Unit, VideoBrand, VideoRecord } from '../services/index.ts';
+import type { Unit, VideoBrand, VideoDevice, VideoRecord } from '../services/index.ts';
 import type { Answers, Taker, TakesFloorPlace, TakesPlanPoint } from './answers.ts';
 import type { UnitPurpose } from './pickers.ts';
 import type { PlanPointRequest } from './points.ts';
@@ -6,7 +6,7 @@ import type { PlanPointRequest } from './points.ts';
 export interface VideoWindows {
   /** The older install hub opens it as it opens the unit picker. */
   indexWin: undefined | (Taker<'selectUnitData'> & { type: UnitPurpose });
-  videoDeviceRegistrationWin: NewVideo | VideoRecord;
+  videoDeviceRegistrationWin: NewVideo | StoredVideo;
   saveSuccessWin: Taker<'successReload'>;
   aerialViewWin: PlanPointRequest<'setVideoPoint'>;
   videoInstallRecordWin: undefined;
@@ -19,6 +19,11 @@ export interface NewVideo extends Unit, VideoBrand {
   notes: string;
   /** Their codes, likewise. */
   purpose: string;
+}
+
+/** The record of a camera: what tells it from a new one is there, also when the list knows nothing of it. */
+export interface StoredVideo extends VideoRecord {
+  videoDeviceInfo: VideoDevice;
 }
 
 export interface VideoFrames {

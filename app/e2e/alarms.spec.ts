@@ -153,7 +153,7 @@ test('where a device from the stock is installed is corrected, or told for the f
   await expect(address).toHaveValue('二层走廊');
   for (let window = 0; window < 2; window++) await phone.pressBack();
 
-  await phone.backend.answer('stockRecord', { data: [{ id: '7', unitId: null }] });
+  await phone.backend.answer('stockRecord', { data: [{ id: '7', unitId: null }] as never });
   await phone.backend.answer('addInstallation', { refuse: '设备已停用', times: 1 });
   await phone.backend.answer('addInstallation', { data: null });
   await phone.screen('installaDayFrm').locator('.row').nth(1).click();

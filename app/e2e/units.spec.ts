@@ -67,9 +67,9 @@ test('from a unit through the catalogue to the state and the logs of a device', 
   const changes = [
     { online_state: 1, state_time: '10:00', offline_time: '1小时' },
     { online_state: '0', state_time: '09:00' },
-    { online_state: null as unknown as undefined, state_time: '08:00' },
+    { online_state: null, state_time: '08:00' },
   ];
-  await phone.backend.answer('onlineLog', { data: changes });
+  await phone.backend.answer('onlineLog', { data: changes as never });
   await details.getByText('设备离在线记录').click();
   const log = phone.screen('eqmHisDetailpageFrm');
   await expect(log.locator('.row')).toHaveText(['10:00在线', '09:00离线-']);

@@ -12,7 +12,7 @@ interface Choice {
 }
 
 export function lastChoice(memory: Memory, unitId: string): Choice | undefined {
-  if (stored(`${memory}UnitId`) !== String(unitId)) return;
+  if (stored(`${memory}UnitId`) !== unitId) return;
   try {
     return JSON.parse(stored(`${memory}DataStr`));
   } catch {}

@@ -9,7 +9,7 @@ export interface IotDevice {
   /** Code of the maker. */
   from_cmpany: string;
   /** When it last sent something. */
-  create_time?: string | number;
+  create_time?: string;
   deviceTypePid?: string;
 }
 
@@ -144,7 +144,7 @@ export const devices = {
     { imei: string },
     {
       cardNo?: string;
-      yearLimit?: number | string;
+      yearLimit?: string;
       cardStartDate?: string;
       manufactureDate?: string;
     }

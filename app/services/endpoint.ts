@@ -6,7 +6,6 @@ export interface Endpoint<Fields, Data> {
   method: 'GET' | 'POST';
   base: keyof typeof webapp_global;
   path: string;
-  answer?: 'text';
   /** Seconds. */
   timeout?: number;
   /** It hands something in: the installer reads how that ended, be it on another page. */

@@ -13,7 +13,7 @@ export interface HardwareBrand {
 
 /** An installed device in a list. */
 export interface HardwareDevice {
-  id: string | number;
+  id: string;
   deviceName?: string;
   model?: string;
   /** IMEI or serial number. */

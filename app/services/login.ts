@@ -9,7 +9,7 @@ export const login = {
   login: post<
     { loginName: string; password: string; sysCode: 'eLedger'; client: 'APP' },
     { id?: string }
-  >('loginUrl', '/login/login', { answer: 'text' }),
+  >('loginUrl', '/login/login'),
   centres: post<{ userId: string; sysCode: 'eLedger'; orgStatus: 1 }, Centre[]>(
     'loginUrl',
     '/user/findOrgListByUserId',

@@ -27,8 +27,8 @@ export interface Heartbeat {
 }
 
 export interface OnlineChange {
-  /** 1 online, 0 offline. */
-  online_state?: number | string;
+  /** "1" online, "0" offline. */
+  online_state?: string;
   state_time?: string;
   /** How long it was offline. */
   offline_time?: string;

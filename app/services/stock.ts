@@ -1,29 +1,27 @@
 import { change, post } from './endpoint.ts';
 
-type Text = string | null;
-
 /** A device that came out of the stock, as its older pages know it. */
 export interface StockDevice {
   id: string;
-  device_name?: Text;
-  type_name?: Text;
-  brand?: Text;
-  model?: Text;
-  install_address?: Text;
+  device_name?: string;
+  type_name?: string;
+  brand?: string;
+  model?: string;
+  install_address?: string;
 }
 
 export interface RecentInstall extends StockDevice {
-  factory?: Text;
-  install_time?: Text;
+  factory?: string;
+  install_time?: string;
 }
 
 export interface StockRecord extends StockDevice {
-  unitId?: Text;
-  unit_name?: Text;
+  unitId?: string;
+  unit_name?: string;
   /** IMEI or serial number. */
-  serial_number?: Text;
-  create_time?: Text;
-  update_time?: Text;
+  serial_number?: string;
+  create_time?: string;
+  update_time?: string;
 }
 
 interface Installation {

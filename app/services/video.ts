@@ -64,7 +64,7 @@ export interface VideoRecord {
   createTime?: string;
   recordStatus: RecordStatus;
   auditNotes?: string;
-  videoDeviceInfo: VideoDevice;
+  videoDeviceInfo?: VideoDevice;
 }
 
 export interface VideoDetail extends VideoRecord {

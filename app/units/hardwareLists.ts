@@ -69,7 +69,7 @@ export const hardwareLists = {
         ['ID/SN/序列号:', controlHost],
       ],
       open: () =>
-        openWindow('eqmDetailsWin', { id: String(id).trim(), deviceTypeName: deviceName?.trim() }),
+        openWindow('eqmDetailsWin', { id: id.trim(), deviceTypeName: deviceName?.trim() }),
     }),
   }),
 
@@ -116,7 +116,7 @@ function askDevices(pageSize: number, options: CallOptions, code?: string) {
 /** What is neither "online" nor "offline" isn't shown. */
 function showChange({ online_state, state_time, offline_time }: OnlineChange): Row | undefined {
   const lines: Row['lines'] = [['', state_time]];
-  const state = String(online_state);
-  if (state === '1') return { lines, state: deviceStates.get(ONLINE) };
-  if (state === '0') return { lines, state: deviceStates.get(OFFLINE), note: offline_time || '-' };
+  if (online_state === '1') return { lines, state: deviceStates.get(ONLINE) };
+  if (online_state === '0')
+    return { lines, state: deviceStates.get(OFFLINE), note: offline_time || '-' };
 }

@@ -6,13 +6,8 @@ import { usePhotos } from '../common/form/photos.ts';
 import { useKnown } from '../common/known.ts';
 import { SYNCED } from '../common/lists/recordStates.ts';
 import { stored } from '../common/session.ts';
-import type { NewVideo } from '../contracts/index.ts';
-import {
-  endpoints,
-  type VideoDetail,
-  type VideoDevice,
-  type VideoRecord,
-} from '../services/index.ts';
+import type { NewVideo, StoredVideo } from '../contracts/index.ts';
+import { endpoints, type VideoDetail, type VideoDevice } from '../services/index.ts';
 
 export const caller = {
   name: 'videoDeviceRegistrationWin',
@@ -20,7 +15,7 @@ export const caller = {
 } as const;
 
 /** The camera that the form shows: a new one, or that of a stored record. */
-export function useCamera(request: NewVideo | VideoRecord) {
+export function useCamera(request: NewVideo | StoredVideo) {
   const isStored = 'videoDeviceInfo' in request;
   const record = useKnown(() => (isStored ? request.id : ''), findRecord, show);
   /** A synced record can only be looked at. */
@@ -64,7 +59,7 @@ export function useCamera(request: NewVideo | VideoRecord) {
     return answer?.data;
   }
 
-  function show({ videoDeviceInfo, installAttachment }: VideoDetail) {
+  function show({ videoDeviceInfo = {}, installAttachment }: VideoDetail) {
     const firecontrolroomAddress = videoDeviceInfo.videoAddress ?? '';
     Object.assign(camera, videoDeviceInfo, { firecontrolroomAddress });
     site.fill(videoDeviceInfo);

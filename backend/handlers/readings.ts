@@ -38,9 +38,9 @@ export const readings = {
 
   onlineLog: reported('online', ({ time, text, until = Date.now() }) =>
     text === '在线'
-      ? { online_state: 1, state_time: timeAt(time) }
+      ? { online_state: '1', state_time: timeAt(time) }
       : {
-          online_state: 0,
+          online_state: '0',
           state_time: timeAt(time),
           offline_time: `离线${Math.round((until - time) / 60_000)}分钟`,
         },

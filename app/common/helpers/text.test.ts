@@ -13,7 +13,6 @@ test.each<Case>([
   ['transNullundefined', [null], ''],
   ['transNullundefinedTolineZero', [undefined], '0'],
   ['trimmed', [' 1001 '], '1001'],
-  ['trimmed', [19050000], '19050000'],
   ['trimmed', [undefined], undefined],
   ['wiringText', [{ laMake: '1', laPoint: '', twoCode: '' }], '1号主机-回路-点位'],
   [
@@ -35,7 +34,6 @@ test.each<Case>([
   ['RegExp_userName', ['a'.repeat(29)], true],
   ['RegExp_userName', ['a'.repeat(30)], false],
   ['literal', ["1' OR '1'='1"], "'1'' OR ''1''=''1'"],
-  ['literal', [100212], "'100212'"],
   ['escapeSelector', ['a\\b.c #1', true], 'a\\\\b\\.c\\#1'],
 ])('%s of %j is %j', (member, given, expected) => {
   expect((members[member] as (...given: unknown[]) => unknown)(...given)).toBe(expected);

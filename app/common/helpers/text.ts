@@ -6,9 +6,8 @@ export const transNullundefined = <Value>(value: Value) => value ?? '';
 /** A missing or empty value, 0 included, as "-". */
 export const transNullundefinedToline = <Value>(value: Value) => value || '-';
 
-/** A code without blanks around it; some services send codes as numbers. */
-export const trimmed = <Code extends string | undefined>(code: Code) =>
-  (code && String(code).trim()) as Code;
+/** A code without blanks around it. */
+export const trimmed = <Code extends string | undefined>(code: Code) => code?.trim() as Code;
 
 /** Where a device hangs on its control host. */
 export function wiringText({ laMake, laLoop, laPoint, twoCode }: Wiring) {
@@ -64,5 +63,5 @@ export function randomWord(variableLength: boolean, min: number, max = min) {
   return Array.from({ length }, () => signs[Math.round(Math.random() * 35)]).join('');
 }
 
-/** A text as the filters of map services write it, also of a code that a service sends as a number. */
-export const literal = (text: string) => `'${String(text).replaceAll("'", "''")}'`;
+/** A text as the filters of map services write it. */
+export const literal = (text: string) => `'${text.replaceAll("'", "''")}'`;
