@@ -162,6 +162,27 @@ test('plot symbols have handles of their own, which go with them', async ({ page
   expect(await page.evaluate('layer.source.getFeatures().length')).toBe(6);
 });
 
+test('a group shows who joins it, and no longer who leaves', async ({ page }) => {
+  const counts = await page.evaluate(() => {
+    map.addLayer(layer);
+    const group = new orvo.sfs.CompositeElement();
+    const ground = disc(0, '#0f0');
+    Object.assign(ground.symbol!, { size: 40 });
+    group.add(ground);
+    group.add(red);
+    layer.addElements([group]);
+    group.remove(red);
+    group.add(blue);
+    layer.update(group);
+    Object.assign(globalThis, { group });
+    return [layer.getCount(), layer.source.getFeatures().length];
+  });
+  expect(counts).toEqual([1, 3]);
+  await expectColors(page, { '92 100': g, '108 100': b });
+  await page.evaluate('group.remove(blue), layer.remove(group)');
+  await expectColors(page, { '92 100': white, '108 100': white });
+});
+
 test('an entity is shown by its element, and goes with either', async ({ page }) => {
   const counts = await page.evaluate(() => {
     const { Field, Fields, GElement, GElementCollection } = orvo.sfs;

@@ -28,6 +28,60 @@ test('a vector layer draws bare geometries with its own symbols', async ({ page 
   await expectColors(page, { '60 100': red, '140 90': white });
 });
 
+test('what can’t be drawn harms nothing else', async ({ page }) => {
+  const left = await page.evaluate(() => {
+    const { Color, Element, LinearGradientFillSymbol, SimpleFillSymbol } = orvo.sfs;
+    const { Stop, StopCollection } = orvo.sfs;
+    const { Envelope, Point, Ring } = orvo.geom;
+    const stops = new StopCollection();
+    stops.addStop(new Stop({ step: 0, color: Color.fromHex('#00f') }));
+    const gradient = new LinearGradientFillSymbol({ stops });
+    const fill = new SimpleFillSymbol({ fillColor: Color.fromHex('#f00') });
+    const unreadable = new SimpleFillSymbol({ fillColor: 'red' as never });
+    const box = (minx: number) => new Envelope({ minx, maxx: minx + 40, miny: -90, maxy: -50 });
+    const gap = null as never;
+
+    const areas = new orvo.lys.VectorLayer({ symbol: fill });
+    const ring = new Ring();
+    ring.addPoint([-90, -50].map(x => new Point({ x, y: 90 })));
+    ring.addPoint(new Point({ x: -50, y: 50 }));
+    const broken = new Ring();
+    broken.points.push(gap);
+    const bag = new orvo.geom.GeometryBag();
+    bag.geometries.push(broken, box(-90));
+    for (const geometry of [ring, bag, new Envelope(), new Point({ x: Number.NaN })]) {
+      areas.add(geometry);
+    }
+    const elements = new orvo.lys.ElementLayer();
+    const clusters = new orvo.lys.ClusterLayer();
+    elements.addElements([
+      gap,
+      new Element({ geometry: new Envelope(), symbol: gradient }),
+      new Element({ geometry: box(0), symbol: unreadable }),
+      new Element({ geometry: box(-20), symbol: fill }),
+    ]);
+    clusters.addElements([gap, new Element({ geometry: box(50), symbol: gradient })]);
+    const heats = new orvo.lys.HeatMapLayer({ gradient: ['#0f0', '#0f0'], radius: 20, blur: 1 });
+    heats.addHeats([gap, new orvo.lys.Heat({ geometry: new Point({ x: 60, y: 60 }), weight: 1 })]);
+    const group = new orvo.lys.GroupLayer({ layers: [gap, heats] });
+    const layers = [areas, elements, clusters, group];
+    for (const layer of layers) map.addLayer(layer);
+    Object.assign(globalThis, { layers });
+    return [areas, elements, clusters, heats].map(layer => layer.getCount());
+  });
+  expect(left).toEqual([4, 3, 1, 1]);
+  const colors = {
+    '45 15': red, // The ring
+    '30 170': red, // The box beside a broken ring
+    '100 170': red, // One element of a list
+    '170 170': blue, // A gradient on a layer of clusters
+    '160 40': '#00ff00', // A heat
+  } as const;
+  await expectColors(page, colors);
+  await page.evaluate('for (const layer of layers) map.removeLayer(layer)');
+  await expectColors(page, Object.fromEntries(Object.keys(colors).map(place => [place, white])));
+});
+
 test('zoom limits hold also when they came before the map', async ({ page }) => {
   const limits = await page.evaluate(() => {
     const layer = new orvo.lys.VectorLayer();
@@ -59,6 +113,14 @@ test('layers are drawn in the order to which they were moved, and new ones above
   await expectColors(page, { '100 100': red });
   await page.evaluate("show('#00f')");
   await expectColors(page, { '100 100': blue });
+  await page.evaluate(() => {
+    const [, lower] = map.layers as InstanceType<typeof orvo.lys.VectorLayer>[];
+    const box = lower!.get(0);
+    map.removeLayer(lower);
+    lower!.add(box);
+    map.addLayer(lower);
+  });
+  await expectColors(page, { '100 100': red });
 });
 
 test('a layer leaves one map for another, alone or with its group', async ({ page }) => {

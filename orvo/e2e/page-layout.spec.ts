@@ -49,6 +49,8 @@ for (const name of ['mouse', 'finger'] as const) {
     // Its first step only takes hold.
     await expect.poll(async () => (await bar.boundingBox())!.y + 15).toBe(120);
     expect(await page.evaluate(() => sheet.getCenter())).toEqual([0, 0]);
+    // Else a later double click would edit it wherever it is.
+    expect(await page.evaluate(() => patterns.hitTest())).toBeNull();
   });
 }
 

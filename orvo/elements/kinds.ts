@@ -1,5 +1,5 @@
 import { isExactly } from '../core/by-class';
-import { CompositeElement } from './composite-element';
+import { CompositeElement, membersOf } from './composite-element';
 import { Element } from './element';
 import type { ElementBase } from './element-base';
 import { PlotElement } from './plot-element';
@@ -15,4 +15,4 @@ export const isGroup = (item: unknown): item is CompositeElement =>
 
 /** An element with all that it holds, depth first. */
 export const withMembers = (item: ElementBase): ElementBase[] =>
-  isGroup(item) ? [item, ...item.elements.flatMap(withMembers)] : [item];
+  isGroup(item) ? [item, ...membersOf(item).flatMap(withMembers)] : [item];

@@ -1,7 +1,7 @@
 import { optional, own, record } from '../core/record';
 import { Plot } from '../plot/plot';
 import type { PlotAlgorithm } from '../plot/plot-algorithm';
-import { CompositeElement } from './composite-element';
+import { CompositeElement, membersOf } from './composite-element';
 import type { Element } from './element';
 
 /**
@@ -24,7 +24,7 @@ export class PlotElement extends record(CompositeElement, {
     if (!other) return;
     this.algorithm = other.algorithm;
     this.plot = other.plot;
-    for (const element of this.elements as Element[]) {
+    for (const element of membersOf(this) as Element[]) {
       const { geometry, symbol, attributeSet } = (other.find(element.id!) ?? element) as Element;
       Object.assign(element, { geometry, symbol, attributeSet });
     }

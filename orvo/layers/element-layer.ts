@@ -3,13 +3,14 @@ import type { ElementBase } from '../elements/element-base';
 import type { Entity } from '../features/entities/entity';
 import type { GElement } from '../features/entities/g-element';
 import type { GEntityCollection } from '../features/entities/g-entity-collection';
-import { GeometryConvertor } from '../formats/geometry-convertor';
+
 import { SymbolConvertor } from '../symbols/styles/symbol-convertor';
 import { AddElement } from './drawing/add-element';
 import { dress } from './drawing/drawn-feature';
 import { RemoveElement } from './drawing/remove-element';
 import { SelectEditElement } from './drawing/select-edit-element';
 import { SelectElement } from './drawing/select-element';
+import { ShapeConvertor } from './drawing/shape-convertor';
 import { STEP } from './drawing/stacking';
 import { UnselectEditElement } from './drawing/unselect-edit-element';
 import { UpdateElement } from './drawing/update-element';
@@ -48,7 +49,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     super(options);
     const convertors = {
       symbolConvertor: new SymbolConvertor({ cache: options.cache }),
-      geometryConvertor: new GeometryConvertor(),
+      geometryConvertor: new ShapeConvertor(),
     };
     const onCanvas = { canvas: this, ...convertors };
     this.addElement = new AddElement({ canvas: this.source, ...convertors });
@@ -62,7 +63,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
   }
 
   add(element?: ElementBase | null) {
-    if (element && this.enter(element, element)) this.addElement.add(element);
+    if (this.enter(element, element)) this.addElement.add(element);
   }
 
   /**
@@ -77,22 +78,22 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
   /** Lists an entity, and draws its element. */
   addGElement(entity?: GElement | null) {
     const element = entity?.getElement() as ElementBase | null | undefined;
-    if (entity && this.enter(entity, element)) this.addElement.add(element);
+    if (this.enter(entity, element)) this.addElement.add(element);
   }
 
   /** The same for many at once; see `addElements`. */
   addElementCollection(collection?: GEntityCollection | null, single?: boolean) {
     const column = collection?.getIdentityIndex() ?? -1;
     const added = collection?.entities.flatMap(entity => {
-      const element = entity.getPropertyByIndex(column)?.getValue() as ElementBase | null;
+      const element = entity?.getPropertyByIndex(column)?.getValue() as ElementBase | null;
       return this.enter(entity, element) && element ? [element] : [];
     });
     this.addElement.addElements(added, single);
   }
 
-  /** @returns whether the entry is new */
-  protected enter(entry: Entry, element?: ElementBase | null): boolean {
-    if (this.drawn.has(entry)) return false;
+  /** @returns whether there is an entry, and a new one */
+  protected enter(entry?: Entry | null, element?: ElementBase | null): boolean {
+    if (!entry || this.drawn.has(entry)) return false;
     this.elements.push(entry);
     this.drawn.set(entry, element ?? (entry as ElementBase));
     if (element) this.drawn.set(element, element);
@@ -111,7 +112,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     const [entry] = this.elements.splice(this.findIndex(item), 1);
     this.drawn.delete(entry as Entry);
     this.drawn.delete(element);
-    this.undraw(element);
+    this.removeElement.remove(element);
     element.unReset?.();
   }
 
@@ -121,12 +122,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     if (!element) return;
     const isShown = !!this.lookup(element);
     if (show && !isShown) this.addElement.add(element);
-    if (!show && isShown) this.undraw(element);
-  }
-
-  private undraw(element: ElementBase) {
-    this.unSelectEditElement.unSelect(element);
-    this.removeElement.remove(element);
+    if (!show && isShown) this.removeElement.remove(element);
   }
 
   /** Draws an element anew. Of one whose symbol alone has changed, the shape may stay. */

@@ -11,7 +11,7 @@ import type { GeometryProperty } from '../features/entities/geometry-property';
 import type { Feature as SimpleFeature } from '../features/feature';
 import type { FeatureSet } from '../features/feature-set';
 import { geometryOf } from '../features/row';
-import { GeometryConvertor } from '../formats/geometry-convertor';
+
 import { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { removeItem } from '../geometry/point-list';
@@ -21,6 +21,7 @@ import { addressOf } from '../web/address';
 import { ask } from '../web/ask';
 import { post, withAnyFields } from '../web/call';
 import { type DrawnFeature, engineStyle } from './drawing/drawn-feature';
+import { ShapeConvertor } from './drawing/shape-convertor';
 import { Graphic } from './graphic';
 import { IFeatureLayer } from './interfaces';
 import { relaysPointer } from './pointer-relay';
@@ -45,7 +46,7 @@ export type FeatureLayerOptions = ConstructorParameters<typeof IFeatureLayer>[0]
 export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Feature')) {
   /** Keeps a style for each symbol: renderers hand back the very same ones. */
   symbolConvertor = new SymbolConvertor({ cache: true });
-  geometryConvertor = new GeometryConvertor();
+  geometryConvertor = new ShapeConvertor();
   symbol?: StyleLike;
   selectSymbol?: StyleLike;
   /** In the order of addition. What was added twice is here twice. */
@@ -97,12 +98,12 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   }
 
   add(feature?: SimpleFeature | null) {
-    if (feature) this.draw([feature]);
+    this.draw([feature]);
   }
 
   addFeatures(set?: FeatureSet | null) {
     if (!set) return;
-    const features = Array.from({ length: set.getCount() }, (_, place) => set.getFeature(place)!);
+    const features = Array.from({ length: set.getCount() }, (_, place) => set.getFeature(place));
     this.draw(features);
   }
 
@@ -110,8 +111,8 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   addFeatureCollection(collection?: GFeatureCollection | null) {
     if (!collection) return;
     const column = collection.getIdentityIndex();
-    const shapeOf = (entity: Entity) =>
-      entity.getPropertyByIndex(column)?.getValue() as Geometry | null | undefined;
+    const shapeOf = (entity?: Entity) =>
+      entity?.getPropertyByIndex(column)?.getValue() as Geometry | null | undefined;
     this.draw(collection.entities.filter(shapeOf), shapeOf);
   }
 
@@ -120,9 +121,10 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   }
 
   private draw(
-    features: Entity[],
+    list: (Entity | null | undefined)[],
     shapeOf: (feature: Entity) => Geometry | null | undefined = geometryOf,
   ) {
+    const features = list.filter(feature => !!feature);
     const drawn = features.map(feature => {
       const shape: DrawnFeature = new Feature(this.geometryConvertor.toGeometry(shapeOf(feature)));
       shape.Feature = feature;

@@ -20,6 +20,8 @@ export class GroupLayer extends engineBacked(IGroupLayer) {
   constructor(options: Options = {}) {
     super(options);
     this.groupLayers = options.layers ?? [];
+    // Hosts leave out members by a condition.
+    this.groupLayers.splice(0, Number.POSITIVE_INFINITY, ...this.groupLayers.filter(Boolean));
     this._layer = new LayerGroup();
     this.map = options.map ?? null;
     this.showAsAsked();
@@ -60,7 +62,7 @@ export class GroupLayer extends engineBacked(IGroupLayer) {
   setLayers(layers: Member[]) {
     const drawn = this._layer.getLayers();
     drawn.clear();
-    drawn.extend([...new Set(layers.flatMap(layer => layer.getLayer() ?? []))]);
+    drawn.extend([...new Set(layers.flatMap(layer => layer?.getLayer() ?? []))]);
   }
 
   addLayer(layer?: Member | null) {

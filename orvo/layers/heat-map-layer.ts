@@ -2,11 +2,12 @@ import Feature from 'ol/Feature';
 import Heatmap from 'ol/layer/Heatmap';
 import VectorSource from 'ol/source/Vector';
 import { optional, record } from '../core/record';
-import { GeometryConvertor } from '../formats/geometry-convertor';
+
 import type { Geometry } from '../geometry/geometry';
 import { removeItem } from '../geometry/point-list';
 import type { DrawnFeature, DrawnSource } from './drawing/drawn-feature';
 import { FeatureIndex } from './drawing/feature-index';
+import { ShapeConvertor } from './drawing/shape-convertor';
 import { engineBacked } from './engine-layer';
 import { IHeatMapLayer } from './interfaces';
 import type { VectorLayerOptions } from './vector-backed';
@@ -29,7 +30,7 @@ type Options = ConstructorParameters<typeof IHeatMapLayer>[0] &
 /** Draws points the hotter the closer together they lie. */
 export class HeatMapLayer extends engineBacked(IHeatMapLayer) {
   declare _layer: Heatmap;
-  geometryConvertor = new GeometryConvertor();
+  geometryConvertor = new ShapeConvertor();
   source: DrawnSource;
   /** In the order of addition. What was added twice is here twice. */
   private readonly heats: Heat[] = [];
@@ -46,13 +47,13 @@ export class HeatMapLayer extends engineBacked(IHeatMapLayer) {
   }
 
   add(heat?: Heat | null) {
-    if (heat) this.addHeats([heat]);
+    this.addHeats([heat]);
   }
 
-  addHeats(heats?: Heat[] | null) {
-    if (!heats) return;
-    for (const heat of heats) this.heats.push(heat);
-    this.source.addFeatures(heats.map(heat => this.featureOf(heat)));
+  addHeats(heats?: (Heat | null | undefined)[] | null) {
+    const added = heats?.filter(heat => !!heat) ?? [];
+    for (const heat of added) this.heats.push(heat);
+    this.source.addFeatures(added.map(heat => this.featureOf(heat)));
   }
 
   private featureOf(heat: Heat): DrawnFeature {

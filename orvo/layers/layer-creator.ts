@@ -66,7 +66,9 @@ export class LayerCreator extends ILayerCreator {
     }
     if (layerType === LayerType.GroupLayer) {
       const members = layers as LayerDescription[];
-      description.layers = members.flatMap(member => this.createLayer(member) ?? []);
+      description.layers = members
+        .filter(Boolean)
+        .flatMap(member => this.createLayer(member) ?? []);
     }
     return Reflect.construct(Kind, [description]);
   }

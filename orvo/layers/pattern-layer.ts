@@ -96,8 +96,14 @@ export class PatternLayer extends IPatternLayer {
     content.className = 'popup-content';
     content.id = String(pattern.id);
     content.innerHTML = pattern.toHtml() ?? '';
-    content.addEventListener('pointerdown', event => this.onMouseDown(event));
-    content.addEventListener('pointerup', event => this.onMouseUp(event));
+    content.addEventListener('pointerdown', event => {
+      this.onMouseDown(event);
+      // A quick drag leaves the pattern behind, which must hear of its end.
+      content.setPointerCapture(event.pointerId);
+    });
+    for (const end of ['pointerup', 'pointercancel'] as const) {
+      content.addEventListener(end, event => this.onMouseUp(event));
+    }
     content.addEventListener('dblclick', event => this.onDbClick(event));
     element.append(content);
     return element;

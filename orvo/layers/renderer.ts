@@ -2,7 +2,7 @@ import type { FeatureLike } from 'ol/Feature';
 import type { StyleFunction } from 'ol/style/Style';
 import type { ISymbolConvertor } from '../symbols/styles/i-symbol-convertor';
 import type { BaseSymbol } from '../symbols/symbol';
-import { engineStyle } from './drawing/drawn-feature';
+import { engineStyle, unlessOdd } from './drawing/drawn-feature';
 
 /** Decides how each feature of a layer looks. */
 export interface Renderer {
@@ -34,7 +34,7 @@ export function styleBy<Drawn extends FeatureLike>(
       const style = engineStyle(symbol, convertor);
       return typeof style === 'function' ? style(drawn, resolution) : style;
     };
-    const chosen = symbolOf(drawn as Drawn, resolution);
+    const chosen = unlessOdd(() => symbolOf(drawn as Drawn, resolution));
     return Array.isArray(chosen)
       ? chosen.flatMap(symbol => styleOf(symbol) ?? [])
       : styleOf(chosen);

@@ -1,11 +1,12 @@
 import Feature from 'ol/Feature';
 import type { StyleLike } from 'ol/style/Style';
-import { GeometryConvertor } from '../formats/geometry-convertor';
+
 import type { Geometry } from '../geometry/geometry';
 import { removeItem } from '../geometry/point-list';
 import { SymbolConvertor } from '../symbols/styles/symbol-convertor';
 import type { BaseSymbol } from '../symbols/symbol';
 import { type DrawnFeature, engineStyle } from './drawing/drawn-feature';
+import { ShapeConvertor } from './drawing/shape-convertor';
 import type { Graphic } from './graphic';
 import { IVectorLayer } from './interfaces';
 import { type VectorLayerOptions, vectorBacked } from './vector-backed';
@@ -20,7 +21,7 @@ type Options = ConstructorParameters<typeof IVectorLayer>[0] &
 
 /** Draws bare geometries, all with one symbol. */
 export class VectorLayer extends vectorBacked(IVectorLayer, 'Vector') {
-  geometryConvertor = new GeometryConvertor();
+  geometryConvertor = new ShapeConvertor();
   symbol?: StyleLike;
   selectSymbol?: StyleLike;
   /** In the order of addition. What was added twice is here twice. */

@@ -22,8 +22,8 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
     static readonly [lastBase] = Base;
     /** The place in the drawing order of the next layer, once layers were moved. */
     private nextPlace = 0;
-    /** Has the place 0, which is that of layers without one, too. */
-    private lowest?: ILayer;
+    /** What the map gave to layers; hosts may have given them others since. */
+    private readonly places = new Map<ILayer, number>();
     private readonly whenMoved = (event: MapEvent) => this.onExtentChanged(event);
 
     bindKeyEvent() {
@@ -90,13 +90,13 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
 
     override addLayer(layer?: (ILayer & Partial<EngineBacked>) | null) {
       if (!layer) return;
+      const isNew = !this.layers.includes(layer);
       super.addLayer(layer);
       const drawn = layer.getLayer();
       // The engine refuses a layer that it shows already.
       if (drawn && !this.map.getLayers().getArray().includes(drawn)) this.map.addLayer(drawn);
       // Else it would lie beneath all that were moved.
-      const isNew = this.nextPlace && layer !== this.lowest && !layer.getZIndex?.();
-      if (isNew) layer.setZIndex(this.nextPlace++);
+      if (isNew && this.nextPlace && !layer.getZIndex?.()) this.place(layer, this.nextPlace++);
       // It may come from another map.
       if ('map' in layer) layer.map = this;
       layer.init();
@@ -109,6 +109,10 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       super.removeLayer(layer);
       const drawn = layer.getLayer();
       if (drawn) this.map.removeLayer(drawn);
+      // It would bring its former place along, to this map or another.
+      const place = this.places.get(layer);
+      if (place !== undefined && place === layer.getZIndex()) layer.setZIndex(0);
+      this.places.delete(layer);
       // Layers of a host's own kind may have nothing to do then.
       if (isHere) layer.leave?.();
     }
@@ -119,9 +123,13 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       if (place < 0 || !(index >= 0 && index < this.layers.length)) return;
       this.layers.splice(place, 1);
       this.layers.splice(index, 0, layer);
-      for (const [zIndex, each] of this.layers.entries()) each.setZIndex(zIndex);
-      [this.lowest] = this.layers;
+      for (const [zIndex, each] of this.layers.entries()) this.place(each, zIndex);
       this.nextPlace = this.layers.length;
+    }
+
+    private place(layer: ILayer, zIndex: number) {
+      layer.setZIndex(zIndex);
+      this.places.set(layer, zIndex);
     }
 
     /** Saves what the map shows as a picture. Rejects when the browser refuses. */

@@ -1,4 +1,5 @@
 import type Feature from 'ol/Feature';
+import type Geometry from 'ol/geom/Geometry';
 import Select from 'ol/interaction/Select';
 import type VectorLayer from 'ol/layer/Vector';
 import Circle from 'ol/style/Circle';
@@ -34,7 +35,8 @@ export const inPlace = (members: Feature[], resolution: number): Style[] =>
   members.flatMap(member =>
     stylesOf(member.getStyleFunction(), member, resolution).map(style => {
       const placed = style.clone();
-      placed.setGeometry(member.getGeometry()!);
+      // Gradients are drawn with more than the shape.
+      placed.setGeometry(style.getGeometryFunction()(member) as Geometry);
       return placed;
     }),
   );

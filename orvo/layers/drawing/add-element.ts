@@ -82,5 +82,6 @@ export class AddElement extends SdkObject {
 function featureOf(element: ElementBase): DrawnFeature {
   const feature: DrawnFeature = new Feature();
   feature.Element = element;
+  if (isGroup(element)) feature.Members = [...element.elements];
   return feature;
 }

@@ -23,6 +23,8 @@ export type DrawnFeature = Feature & {
   Vector?: Geometry;
   /** What the shape was made of; of an edit handle the very vertex that it moves. */
   Geometry?: Geometry | null;
+  /** Those of a group when it was last drawn. */
+  Members?: ElementBase[];
   /** What the style was made of. */
   Symbol?: BaseSymbol | null;
   /** Whether the element is being edited; `HighLight` then holds its handles. */
@@ -40,9 +42,24 @@ export interface Convertors {
 
 /** As much of a layer as the operations on its features need. */
 export interface Canvas {
+  addElement: { add(element: ElementBase): void };
+  removeElement: { remove(element: ElementBase): void };
   lookup(element: object): DrawnFeature | undefined;
   getLayer(): { getSource(): DrawnSource | null } | undefined;
   update(element: ElementBase, symbolOnly?: boolean): void;
+}
+
+/**
+ * Leaves out what fails. Else one odd geometry, symbol or renderer would stop every frame of the whole
+ * map, and keep away what was added together with it.
+ */
+export function unlessOdd<Made>(make: () => Made): Made | undefined {
+  try {
+    return make();
+  } catch (error) {
+    console.warn('Left out of the map:', error);
+    return undefined;
+  }
 }
 
 /**
@@ -53,12 +70,12 @@ export function engineStyle(
   symbol: BaseSymbol | null | undefined,
   convertor: ISymbolConvertor,
 ): Style | Style[] | StyleFunction | undefined {
-  const style = convertor.toSymbol(symbol);
+  const style = unlessOdd(() => convertor.toSymbol(symbol));
   if (typeof style !== 'function') return style;
   return (feature, resolution) => {
     const extent = feature.getGeometry()?.getExtent();
     const width = extent ? (getWidth(extent) / resolution) * devicePixelRatio : 0;
-    return style(symbol as LinearGradientFillSymbol, width);
+    return unlessOdd(() => style(symbol as LinearGradientFillSymbol, width));
   };
 }
 

@@ -3,6 +3,7 @@ import type { CompositeElement } from '../../elements/composite-element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup } from '../../elements/kinds';
 import type { Canvas, DrawnSource } from './drawn-feature';
+import { removeHandles } from './handles';
 
 /** Takes the features of elements off the map. */
 export class RemoveElement extends SdkObject {
@@ -21,13 +22,16 @@ export class RemoveElement extends SdkObject {
   }
 
   removeElements(group: CompositeElement) {
-    for (const member of group.elements) this.remove(member);
+    const { Members: members = group.elements } = this.canvas.lookup(group) ?? {};
+    for (const member of members) this.remove(member);
     this.removeElement(group);
   }
 
   /** Leaves the members of a group where they are. */
   removeElement(item: ElementBase) {
     const feature = this.canvas.lookup(item);
-    if (feature) this.source.removeFeature(feature);
+    if (!feature) return;
+    removeHandles(this.canvas, feature);
+    this.source.removeFeature(feature);
   }
 }

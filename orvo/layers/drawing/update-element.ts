@@ -4,6 +4,7 @@ import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup, isPlain } from '../../elements/kinds';
 import { type Canvas, type Convertors, type DrawnFeature, dress, zIndexOf } from './drawn-feature';
+import { followMembers } from './follow-members';
 import { HighlightElement } from './highlight-element';
 
 /** Draws elements anew after their geometry or their symbol has changed. */
@@ -30,6 +31,7 @@ export class UpdateElement extends SdkObject {
   }
 
   updateElements(group: CompositeElement) {
+    followMembers(this.canvas, group);
     for (const member of group.elements) this.update(member);
     this.highLightElement.highLight(this.canvas.lookup(group));
   }
