@@ -29,6 +29,28 @@ test('a chart stands over each feature, and tells which one is clicked', async (
   await page.waitForFunction(() => document.title === '已处理 1');
 });
 
+test('bars fill a small chart', async ({ page }) => {
+  await openMap(page);
+  await page.evaluate(() => {
+    const { BarChart, ChartRenderer } = orvo.render;
+    const fields = ['open', 'done'].map(name => ({ name, alias: name }));
+    const style = { width: '80px', height: '80px' };
+    const chartTemplate = new BarChart({
+      fields,
+      style,
+      options: { color: ['#ff0000', '#0000ff'] },
+    });
+    const getValue = (name: string) => (name === 'open' ? 4 : 2);
+    const renderer = new ChartRenderer({ chartTemplate, map });
+    renderer.render({ geometry: new orvo.geom.Point({ x: 0, y: 0 }), getValue });
+  });
+  // The second one is half as high.
+  await expectColors(page, {
+    ...{ '80 65': '#ff0000', '80 135': '#ff0000' },
+    ...{ '120 95': '#ffffff', '120 105': '#0000ff', '120 135': '#0000ff' },
+  });
+});
+
 test('a chart grows with the zoom level, around its place', async ({ page }) => {
   await openMap(page);
   await page.evaluate(() => {
