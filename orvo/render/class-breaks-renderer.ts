@@ -101,8 +101,9 @@ export class ClassBreaksRenderer extends FeatureRenderer {
     return this.labelled.label(symbol, feature, this.labelField, value);
   }
 
-  /** What lies outside the range belongs to the class next to it. */
+  /** What lies outside the range belongs to the class next to it, what is no number to none. */
   private gradeSymbol(value: number): BaseSymbol | undefined {
+    if (Number.isNaN(value)) return undefined;
     const grade = this.grades.find(each => value <= each.value) ?? this.grades.at(-1);
     if (!grade) return undefined;
     let symbol = this.cachedSymbols.get(grade);

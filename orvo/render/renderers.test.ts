@@ -43,6 +43,7 @@ test.each([
     ...['#0000ff', '#7f007f', '#0000ff', '#ff0000'],
   ]);
   expect(drawn[0]).toBe(drawn[2]);
+  expect(renderer.render(valued('未知'))).toBeUndefined();
 });
 
 test('a value takes the first range of the list that has it, else the default', () => {
