@@ -69,6 +69,13 @@ export function openMap(page: Page) {
   });
 }
 
+/** A drawing as icon sets have them, without a size: red and blue above, lime and yellow below. */
+export const quarters = `
+  <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2">
+    <path fill="red" d="M0 0h1v1h-1z"/><path fill="blue" d="M1 0h1v1h-1z"/>
+    <path fill="lime" d="M0 1h1v1h-1z"/><path fill="yellow" d="M1 1h1v1h-1z"/>
+  </svg>`;
+
 /** Colours as `#rrggbb` by their place on the page, in pixels: `{ '100 20': '#ff0000' }`. */
 export type Colors = Record<`${number} ${number}`, string>;
 

@@ -1,8 +1,10 @@
 import type { BaseSymbol } from '../symbols/symbol';
-import { type Colors, expect, expectColors, openMap, test } from './sdk';
+import { type Colors, expect, expectColors, openMap, quarters, test } from './sdk';
 
 const red = '#ff0000';
 const blue = '#0000ff';
+const lime = '#00ff00';
+const yellow = '#ffff00';
 const white = '#ffffff';
 
 /** In pixels from the middle of the map, to the right and up. */
@@ -64,7 +66,9 @@ const cases: Case[] = [
       const { Color, LinearGradientFillSymbol, Stop, StopCollection } = orvo.sfs;
       const stops = new StopCollection();
       stops.addStop(new Stop({ step: 0.2, color: new Color({ r: 255 }) }));
+      stops.addStop(new Stop({ step: 0.5 }));
       stops.addStop(new Stop({ step: 0.8, color: new Color({ b: 255 }) }));
+      stops.addStop(new Stop({ step: 2, color: new Color({ b: 255 }) }));
       return new LinearGradientFillSymbol({ stops });
     },
     shows: { '45 100': red, '60 120': red, '140 100': blue, '155 100': blue, '170 100': white },
@@ -119,15 +123,24 @@ const cases: Case[] = [
     shows: { '102 102': red, '137 117': red, '97 102': white, '102 97': white },
   },
   {
-    what: 'a vector picture that stands on the place',
+    what: 'a whole drawing without a size of its own, which stands on the place',
     on: 'point',
-    symbol: () => {
-      const svg =
-        '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><rect width="1" height="1" fill="red"/></svg>';
-      const source = `data:image/svg+xml,${encodeURIComponent(svg)}`;
+    symbol: async () => {
+      const drawing = await (await fetch('/files/quarters.svg')).text();
+      const source = `data:image/svg+xml;base64,${btoa(drawing)}`;
       return new orvo.sfs.VectorMarkerSymbol({ source, width: 30, height: 20 });
     },
-    shows: { '100 98': red, '87 82': red, '113 82': red, '100 102': white, '100 78': white },
+    shows: {
+      ...{ '87 82': red, '113 82': blue, '87 98': lime, '113 98': yellow },
+      ...{ '100 102': white, '100 78': white },
+    },
+  },
+  {
+    what: 'the same drawing from its file, around the place',
+    on: 'point',
+    symbol: () =>
+      new orvo.syms.Picturemarkersymbol({ source: '/files/quarters.svg', width: 30, height: 20 }),
+    shows: { '87 92': red, '113 92': blue, '87 108': lime, '113 108': yellow, '100 112': white },
   },
   {
     what: 'a text on an area',
@@ -168,6 +181,9 @@ for (const [style, shows] of Object.entries(markers)) {
 }
 
 test('each kind of symbol is drawn on the map', async ({ page }) => {
+  await page.route('/files/quarters.svg', route =>
+    route.fulfill({ body: quarters, contentType: 'image/svg+xml' }),
+  );
   await openMap(page);
   await page.evaluate(() => map.addLayer(new orvo.lys.ElementLayer({ name: 'shapes' })));
   for (const { what, on, symbol, shows } of cases) {

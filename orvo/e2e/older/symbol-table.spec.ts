@@ -1,5 +1,5 @@
 import type { PictureMarkerSymbol } from '../../symbols/markers';
-import { expect, expectColors, openMap, test } from '../sdk';
+import { expect, expectColors, openMap, quarters, test } from '../sdk';
 import type { OlderSdk } from './published';
 
 test.use({ build: 'older' });
@@ -9,21 +9,19 @@ const library = `
     <LineSymbol Key="stray" Width="2"/>
     <LineSymbols><LineSymbol Key="route" Width="3"/></LineSymbols>
     <PictureMarkerSymbols>
-      <PictureMarkerSymbol Key="camera" source="red.svg" width="20" height="20" offsetX="10" offsetY="10"/>
+      <PictureMarkerSymbol Key="camera" source="quarters.svg" width="20" height="20" offsetX="10" offsetY="10"/>
     </PictureMarkerSymbols>
     <VectorMarkerSymbols>
-      <VectorMarkerSymbol Key="sign" source="red.svg" width="20" height="20"/>
+      <VectorMarkerSymbol Key="sign" source="quarters.svg" width="20" height="20"/>
     </VectorMarkerSymbols>
   </Symbols>`;
-const redSquare =
-  '<svg xmlns="http://www.w3.org/2000/svg" width="30" height="30"><rect width="30" height="30" fill="red"/></svg>';
 
 test('markers of a library hold their pictures as bare texts, which the map and legends show', async ({
   page,
 }) => {
   await page.route('/files/library.xml', route => route.fulfill({ body: library }));
-  await page.route('/files/red.svg', route =>
-    route.fulfill({ body: redSquare, contentType: 'image/svg+xml' }),
+  await page.route('/files/quarters.svg', route =>
+    route.fulfill({ body: quarters, contentType: 'image/svg+xml' }),
   );
   await openMap(page);
   const symbols = await page.evaluateHandle(() => {
@@ -52,9 +50,9 @@ test('markers of a library hold their pictures as bare texts, which the map and 
   });
   // The camera lies around its place, the sign stands on it.
   await expectColors(page, {
-    '50 108': '#ff0000',
-    '150 92': '#ff0000',
+    ...{ '42 92': '#ff0000', '58 108': '#ffff00' },
+    ...{ '142 82': '#ff0000', '158 82': '#0000ff', '142 98': '#00ff00', '158 98': '#ffff00' },
     '150 108': '#ffffff',
-    '15 215': '#ff0000',
+    '5 205': '#ff0000',
   });
 });

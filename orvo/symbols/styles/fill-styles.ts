@@ -3,6 +3,7 @@ import { DEVICE_PIXEL_RATIO } from 'ol/has';
 import { load } from 'ol/Image';
 import Fill from 'ol/style/Fill';
 import Style from 'ol/style/Style';
+import { white } from '../color';
 import type { PatternMarkerFillSymbol, SimpleFillSymbol } from '../fills';
 import type { PictureMarkerSymbol } from '../markers';
 import type { FillSymbol } from '../symbol';
@@ -22,7 +23,7 @@ export function patternStyle(area: PatternMarkerFillSymbol): Style {
     area.width * DEVICE_PIXEL_RATIO,
     area.height * DEVICE_PIXEL_RATIO,
   ) as CanvasRenderingContext2D;
-  tile.fillStyle = area.backGround.toHexExcludeAlpha();
+  tile.fillStyle = (area.backGround ?? white()).toHexExcludeAlpha();
   tile.fillRect(0, 0, tile.canvas.width, tile.canvas.height);
 
   const colors = areaColors(area);

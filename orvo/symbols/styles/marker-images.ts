@@ -11,6 +11,7 @@ import {
   type VectorMarkerSymbol,
 } from '../markers';
 import { pictureAddress } from '../picture-address';
+import { sizedDrawing, takeDrawing } from './sized-drawing';
 import { radians, stroke } from './stroke';
 
 /** Ratio of the radii of a star whose edges lie on straight lines. */
@@ -25,18 +26,22 @@ const shapes: Record<string, (marker: SimpleMarkerSymbol) => Shape> = {
   x: () => ({ points: 4, radius2: 0, angle: 45 }),
   cross: () => ({ points: 4, radius2: 0 }),
   star: ({ size, angle }) => ({ points: 5, radius2: size / STAR, angle }),
-  regular: ({ points, radius2, angle }) => ({ points: Math.trunc(points), radius2, angle }),
+  regular: ({ points, radius2, angle }) => ({
+    points: Math.trunc(points),
+    radius2: radius2 || undefined,
+    angle,
+  }),
 };
 
 const colors = (marker: SimpleMarkerSymbol | RegularShapeMarkerSymbol) => ({
-  fill: new Fill({ color: marker.fillColor.toArray() }),
+  fill: new Fill({ color: marker.fillColor?.toArray() }),
   stroke: stroke(marker.borderColor, marker.borderThickness),
 });
 
 function simpleMarker(marker: SimpleMarkerSymbol) {
   const { size, style } = marker;
   if (!Object.hasOwn(shapes, style)) {
-    return new CircleStyle({ ...colors(marker), radius: Math.trunc(size) });
+    return new CircleStyle({ ...colors(marker), radius: Math.max(0, Math.trunc(size)) });
   }
   const shape = shapes[style]!(marker);
   return new RegularShape({
@@ -52,7 +57,7 @@ const regularShape = (marker: RegularShapeMarkerSymbol) =>
     ...colors(marker),
     points: marker.pointCount,
     radius: marker.radius1 ?? 0,
-    radius2: marker.radius2,
+    radius2: marker.radius2 || undefined,
     angle: radians(marker.angle),
   });
 
@@ -63,9 +68,9 @@ type Anchor = [at: number, unit: IconAnchorUnits];
 
 export function icon(marker: Picture, [x, xUnit]: Anchor, [y, yUnit]: Anchor, type?: string) {
   const { width, height, opacity, rotation } = marker;
-  const src = pictureAddress(marker.source, type);
+  const src = sizedDrawing(pictureAddress(marker.source, type));
   if (!src) return undefined; // The engine can't do without a picture.
-  return new Icon({
+  const icon = new Icon({
     src,
     // A size that isn't known is the picture's own.
     width: width || undefined,
@@ -76,6 +81,8 @@ export function icon(marker: Picture, [x, xUnit]: Anchor, [y, yUnit]: Anchor, ty
     opacity,
     rotation: radians(rotation),
   });
+  takeDrawing(icon, src);
+  return icon;
 }
 
 /** The middle, unless the marker says otherwise. */

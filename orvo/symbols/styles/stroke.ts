@@ -6,10 +6,11 @@ import { LineStyle } from '../line-style';
 const DASH_SCALE = 0.8;
 
 /** @param style index of `LineStyle`; without one the line is solid */
-export function stroke(color?: Color, width?: number, style?: number): Stroke | undefined {
+export function stroke(color?: Color, thickness?: number, style?: number): Stroke | undefined {
+  const width = Number(thickness ?? 1); // Hosts also write measures as texts.
   if (width === 0) return undefined; // The engine would draw a thin line all the same.
-  const lineDash = LineStyle[style ?? -1]?.map(length => length * (width ?? 1) * DASH_SCALE);
+  const lineDash = LineStyle[style ?? -1]?.map(length => length * width * DASH_SCALE);
   return new Stroke({ color: color?.toArray(), width, lineDash });
 }
 
-export const radians = (degrees?: number) => ((degrees ?? 0) * Math.PI) / 180;
+export const radians = (degrees?: number) => ((degrees ?? 0) * Math.PI) / 180 || 0;

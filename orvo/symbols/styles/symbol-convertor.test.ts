@@ -52,6 +52,15 @@ test('markers and texts are measured in pixels and turned in radians', () => {
     undefined,
     0,
   ]);
+  // A negative radius would stop the drawing of the whole map.
+  expect(shape(new SimpleMarkerSymbol({ size: -3 }))).toEqual([Infinity, 0, undefined, 0]);
+  // An inner radius of 0 is none; else there would be spokes.
+  expect(shape(new SimpleMarkerSymbol({ style: 'regular', points: 5, size: 9 }))).toEqual([
+    5,
+    9,
+    undefined,
+    0,
+  ]);
   const textSymbol = new TextSymbol({ fontSize: 25, fontFamilyName: '宋体', fontWeight: 'bold' });
   expect(styleOf(new CurrencySymbol({ textSymbol })).getText()!.getFont()).toBe('normal 25px 宋体');
 });

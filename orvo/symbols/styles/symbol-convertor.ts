@@ -37,7 +37,7 @@ const label = (symbol: TextSymbol) =>
     textAlign: symbol.textAlign as CanvasTextAlign,
     textBaseline: 'middle',
     font: `normal ${symbol.fontSize}px ${symbol.fontFamilyName}`,
-    text: symbol.text,
+    text: `${symbol.text ?? ''}`, // The engine shows no 0.
     fill: new Fill({ color: symbol.foreground?.toArray() }),
     stroke: stroke(
       symbol.borderColor,
@@ -57,7 +57,7 @@ const together = ({ fillSymbol, markerSymbol, textSymbol }: CurrencySymbol) =>
 
 const styleOf = /* @__PURE__ */ byClass<[], EngineStyle>(
   of(SimpleLineSymbol, line),
-  of(LineCombinedSymbol, ({ lineSymbols }) => lineSymbols.map(line)),
+  of(LineCombinedSymbol, ({ lineSymbols }) => (lineSymbols ?? []).map(line)),
   of(SimpleFillSymbol, symbol => new Style(areaColors(symbol))),
   of(SimpleMarkerSymbol, marker),
   of(PictureMarkerSymbol, marker),

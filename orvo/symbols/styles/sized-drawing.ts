@@ -1,0 +1,71 @@
+import type Icon from 'ol/style/Icon';
+import { fileData } from '../library/load-files';
+
+/*
+ * Most icon sets have SVG drawings with a `viewBox` but no size. The engine cuts pictures out of their
+ * files, and there browsers put the map's size in place of a missing one: a corner would show.
+ */
+
+const drawing = /^(data:image\/svg\+xml[^,]*,)(.*)$/is;
+const root = /<svg(?=\s)(?:[^"'>]|"[^"]*"|'[^']*')*/;
+/** Its width and height. */
+const viewBox = /\sviewBox\s*=\s*["']\s*[^\s,]+[\s,]+[^\s,]+[\s,]+([\d.]+)[\s,]+([\d.]+)/;
+const sides = /\s(?:width|height)\s*=\s*["']([^"']*)["']/g;
+
+/** A drawing in a data URL, with a size of its own. Other pictures stay as they are. */
+export function sizedDrawing(address: string): string {
+  const [, head = '', content] = drawing.exec(address) ?? [];
+  if (!content) return address;
+  try {
+    if (/;base64,$/i.test(head)) return head + btoa(withSize(atob(content)));
+    // Drawings written by hand have bare per cent signs.
+    const text = decodeURIComponent(content.replace(/%(?![\da-f]{2})/gi, '%25'));
+    return head + encodeURIComponent(withSize(text));
+  } catch {
+    return address; // The browser may still make something of it.
+  }
+}
+
+const withSize = (svg: string) =>
+  svg.replace(root, tag => {
+    const [, width, height] = (viewBox.exec(tag) ?? []).map(Number);
+    const hasSize = [...tag.matchAll(sides)].some(([, length]) =>
+      /^\s*[\d.]+(?!.*%)/.test(length!),
+    );
+    if (hasSize || !width || !height) return tag;
+    // As large as the browser takes it elsewhere.
+    const scale = Math.min(300 / width, 150 / height);
+    const size = `width="${width * scale}" height="${height * scale}"`;
+    return tag.replace(sides, '').replace('<svg', `<svg ${size}`);
+  });
+
+/** By the address of their file. */
+const drawings = new Map<string, Promise<string>>();
+
+async function read(address: string): Promise<string> {
+  try {
+    return sizedDrawing(`data:image/svg+xml;base64,${await fileData(address)}`);
+  } catch {
+    // The next marker asks again. Some files may be shown, but not read.
+    drawings.delete(address);
+    return address;
+  }
+}
+
+/** The engine's word for a picture that isn't there yet; the older build has no names for these. */
+const LOADING = 1;
+
+/** Puts the drawing of a file in place of the file; the engine waits for it. */
+export function takeDrawing(icon: Icon, address: string) {
+  if (address.startsWith('data:') || !/\.svg(?:[?#]|$)/i.test(address)) return;
+  const drawing = drawings.get(address) ?? read(address);
+  drawings.set(address, drawing);
+  // The icon counts its scale from the file, which is as large.
+  icon.load();
+  const { getImageState, ready } = icon;
+  const both = Promise.all([drawing, icon.ready()]).then(([source]) => {
+    Object.assign(icon, { getImageState, ready });
+    icon.setSrc(source);
+  });
+  Object.assign(icon, { getImageState: () => LOADING, ready: () => both });
+}
