@@ -1,6 +1,5 @@
 import type {
   Geometry as AnyGeometry,
-  MultiLineString as GeoJsonMultiLineString,
   Polygon as GeoJsonPolygon,
   GeometryCollection,
 } from 'geojson';
@@ -10,19 +9,11 @@ import { type Coordinates, position } from '../geometry/coordinates';
 import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
-import type { LineString } from '../geometry/lines/line-string';
-import type { MultiLineString } from '../geometry/lines/multi-line-string';
 import type { Polyline } from '../geometry/lines/polyline';
-import type { Point } from '../geometry/point';
 
 type GeoJson = Exclude<AnyGeometry, GeometryCollection>;
 
 const asGeoJson = (geometry: Geometry) => geometry.asGeoJson() as GeoJson | undefined;
-
-const multiLine = (lines: (Geometry & { points: Point[] })[]): GeoJsonMultiLineString => ({
-  type: 'MultiLineString',
-  coordinates: lines.map(line => line.getPointsArray(line.points)),
-});
 
 const areaInside = (ring: Coordinates[]): GeoJsonPolygon => ({
   type: 'Polygon',
@@ -35,11 +26,11 @@ const writers: { [kind: number]: (geometry: never) => GeoJson | undefined } = {
   [GeometryType.Polygon]: asGeoJson,
   [GeometryType.MultiPolygon]: asGeoJson,
   [GeometryType.Circle]: asGeoJson,
-  [GeometryType.Polyline]: ({ paths }: Polyline) => multiLine(paths),
-  [GeometryType.MultiLineString]: ({ geometries }: MultiLineString) => multiLine(geometries),
-  [GeometryType.LineString]: (line: LineString) => ({
-    type: 'LineString',
-    coordinates: line.getPointsArray(line.points),
+  [GeometryType.LineString]: asGeoJson,
+  [GeometryType.MultiLineString]: asGeoJson,
+  [GeometryType.Polyline]: ({ paths }: Polyline) => ({
+    type: 'MultiLineString',
+    coordinates: paths.map(path => path.getPointsArray(path.points)),
   }),
   [GeometryType.Envelope]: (box: Envelope) => areaInside(boxOutline(box)),
   [GeometryType.Ellipse]: ({ center, axisX, axisY }: Ellipse) =>

@@ -29,11 +29,11 @@ const kinds: [number, Geometry, string?][] = [
   [16, new sfs.MultiPolygon(), 'multipolygon()'],
   [
     17,
-    made(new sfs.GeometryBag(), center, path('0 0,1 1'), polyline('0 0,1 1')),
+    made(new sfs.GeometryBag(), center, path('0 0,1 1'), along(new sfs.LineString(), '0 0,1 1')),
     'geometrycollection(point(1 2),linestring(0 0,1 1))',
   ],
   [17, new sfs.GeometryBag(), 'geometrycollection()'],
-  [5, along(new sfs.Line(), '0 0,1 1')],
+  [5, along(new sfs.Line(), '0 0,1 1'), 'linestring(0 0,1 1)'],
   [7, new sfs.Square({ center, side: 2 })],
   [18, new sfs.Sphere({ ...solid, radius: 5 })],
   [19, new sfs.Ellipsoid({ ...solid, radiusX: 1, radiusY: 2, radiusZ: 3 })],
@@ -44,9 +44,15 @@ const kinds: [number, Geometry, string?][] = [
   [24, made(new sfs.PolyHedron({ extrudeHeight: 12 }), ring(square))],
   [25, made(new sfs.Pipeline({ shape: 'round' }), path('0 0,1 1')), 'linestring(0 0,1 1)'],
   [26, made(new sfs.ExtrudedLine(), path('0 0,1 1')), 'linestring(0 0,1 1)'],
-  [28, along(new sfs.LineString(), '0 0,1 1')],
-  [29, along(new sfs.LinearRing(), square)],
-  [31, made(new sfs.MultiLineString(), along(new sfs.LineString(), '0 0,1 1'))],
+  [28, along(new sfs.LineString(), '0 0,1 1'), 'linestring(0 0,1 1)'],
+  [28, new sfs.LineString()],
+  [29, along(new sfs.LinearRing(), square), `linestring(${square})`],
+  [
+    31,
+    made(new sfs.MultiLineString(), along(new sfs.LineString(), '0 0,1 1')),
+    'multilinestring((0 0,1 1))',
+  ],
+  [31, new sfs.MultiLineString()],
 ];
 
 function objectsIn(value: object): object[] {

@@ -90,6 +90,11 @@ export function withoutRepeats(points: Point[]): Point[] {
   return points.filter((point, index) => !point.equals(points[index + 1]));
 }
 
+/** Moves each point once: a closed line may hold one and the same at both ends. */
+export function offsetAll(points: Point[], delta: Partial<Coordinates>) {
+  for (const point of new Set(points)) point.offset(delta);
+}
+
 /** Takes out the first place that holds this very item. */
 export function removeItem<T>(list: T[], item: T) {
   const index = list.indexOf(item);

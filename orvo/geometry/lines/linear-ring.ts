@@ -1,7 +1,8 @@
 import { typeTag } from '../../core/type-tag';
+import type { Coordinates } from '../coordinates';
 import type { GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
-import { signedArea } from '../point-list';
+import { offsetAll, signedArea } from '../point-list';
 import { LineString } from './line-string';
 
 const $type = typeTag('LinearRing');
@@ -23,6 +24,11 @@ export class LinearRing extends LineString {
 
   override close() {
     if (this.points.length && !this.isClose()) this.points.push(this.points[0].copy());
+  }
+
+  /** Unlike other line strings it moves, as the polygons do that are made of such rings. */
+  override offset(delta: Partial<Coordinates>) {
+    offsetAll(this.points, delta);
   }
 
   /** Positive when the ring runs counter-clockwise with y up. */

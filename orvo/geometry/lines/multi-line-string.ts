@@ -1,3 +1,4 @@
+import type { MultiLineString as GeoJsonMultiLineString } from 'geojson';
 import { withOperations } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
 import type { Envelope } from '../envelope';
@@ -43,5 +44,16 @@ export class MultiLineString extends withOperations(MultiCurve, MemberList<LineS
 
   override envelope(): Envelope {
     return extentOfParts(this.geometries, this.spatialReference);
+  }
+
+  /** A collection without lines has none. */
+  override asWkt(digits?: number): string | undefined {
+    const texts = this.geometries.map(line => this.points2WKT(line.points, digits));
+    return texts.length ? `multilinestring(${texts})` : undefined;
+  }
+
+  override asGeoJson(digits?: number): GeoJsonMultiLineString {
+    const coordinates = this.geometries.map(line => this.getPointsArray(line.points, digits));
+    return { type: 'MultiLineString', coordinates };
   }
 }

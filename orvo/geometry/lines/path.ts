@@ -4,7 +4,7 @@ import type { Coordinates } from '../coordinates';
 import type { GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
 import type { Point } from '../point';
-import { pointAlong } from '../point-list';
+import { offsetAll, pointAlong } from '../point-list';
 import { PointLine } from './point-line';
 
 const $type = typeTag('Path');
@@ -26,8 +26,7 @@ export class Path extends PointLine {
   }
 
   override offset(delta: Partial<Coordinates>): this {
-    // A closed path may hold one and the same point at both ends.
-    for (const point of new Set(this.points)) point.offset(delta);
+    offsetAll(this.points, delta);
     return this;
   }
 

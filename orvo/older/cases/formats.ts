@@ -21,6 +21,10 @@ export const formats: Case[] = [
     ['MultiLineString', 'linestring(0 0,1 1)'],
   ),
   throughEngine(`multipolygon((${ring}),(${ring}))`, ['MultiPolygon', `polygon(${ring},${ring})`]),
+  throughEngine('geometrycollection(linestring(0 0,1 1),multilinestring((0 0,1 1),(2 2,3 3)))', [
+    'GeometryCollection',
+    'geometrycollection(linestring(0 0,1 1),multilinestring((0 0,1 1),(2 2,3 3)))',
+  ]),
   throughEngine('geometrycollection(point(1 2),multipoint(3 4))', [
     'GeometryCollection',
     'geometrycollection(point(1 2),multipoint(3 4))',

@@ -13,6 +13,32 @@ export const geometry: Case[] = [
     'geometrycollection(point(1e-7 -2),point(3 4))',
   ],
   [
+    'a collection has the texts of its lines',
+    ({ geom }) => {
+      const text = 'geometrycollection(linestring(0 0,1 1),multilinestring((0 0,1 1),(2 2,3 3)))';
+      return geom.GeometryFactory.createGeometryFromWkt(text)?.asWkt();
+    },
+    'geometrycollection(linestring(0 0,1 1),multilinestring((0 0,1 1),(2 2,3 3)))',
+  ],
+  [
+    'polygons that were read, projected or sent to the engine move',
+    ({ geom, geoc, ext }) => {
+      const text = `polygon${square}`;
+      const convertor = new geoc.GeometryConvertor();
+      const polygons = [
+        geom.GeometryFormatter.fromWKT(text)!,
+        geom.GeometryFactory.createGeometryFromWkt(`multi${text.replace(square, `(${square})`)}`)!,
+        new ext.ProjectService().transform(geom.GeometryFormatter.fromWKT(text, 4326), 4490)!,
+        convertor.fromGeometry(convertor.toGeometry(geom.GeometryFormatter.fromWKT(text)))!,
+      ];
+      return polygons.map(polygon => {
+        polygon.offset({ x: 7, y: 0 });
+        return polygon.asWkt(1)?.includes('((7.0 0.0,9.0 0.0,9.0 2.0,7.0 2.0,7.0 0.0))');
+      });
+    },
+    [true, true, true, true],
+  ],
+  [
     'the kind that the factory reads a line as',
     ({ geom }) =>
       geom.GeometryFactory.createGeometryFromWkt('LINESTRING(0 0,1 1)')?.getGeometryType(),
