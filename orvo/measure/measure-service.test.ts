@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { GeometryFormatter } from '../formats';
+import { GeometryFactory, GeometryFormatter } from '../formats';
 import { Circle, Ellipse, Envelope, type Geometry, Point, Square } from '../geometry';
 import { MeasureService, ProjectService } from '.';
 
@@ -11,6 +11,8 @@ const degree = (Math.PI * 6378137) / 180;
 
 test.each<[string, Geometry, area: number, length: number]>([
   ['closed square', read('polygon((10 10,20 10,20 20,10 20,10 10))'), 100, 40],
+  ['open square', read('polygon((10 10,20 10,20 20,10 20))'), 100, 40],
+  ['open polygons', read('multipolygon(((0 0,2 0,2 2,0 2)),((5 5,6 5,6 6,5 6)))'), 5, 12],
   ['circle', new Circle({ center, radius: 2, spatialReference }), 4 * Math.PI, 4 * Math.PI],
   [
     'ellipse',
@@ -22,6 +24,13 @@ test.each<[string, Geometry, area: number, length: number]>([
   ['square', new Square({ center, side: 3, spatialReference }), 9, 12],
   ['point', center, 0, 0],
   ['a degree', read('linestring(0 0,1 0)', 4326), 0, degree],
+  ['a line string', GeometryFactory.createGeometryFromWkt('linestring(0 0,9 0)', 3857)!, 0, 9],
+  [
+    'line strings',
+    GeometryFactory.createGeometryFromWkt('multilinestring((0 0,9 0),(0 1,0 4))', 3857)!,
+    0,
+    12,
+  ],
   ['to the pole', read('linestring(7 0,7 90)', 4326), 0, 90 * degree],
 ])('%s', (_name, geometry, area, length) => {
   expect(service.area(geometry)).toBeCloseTo(area, 2);
@@ -30,7 +39,6 @@ test.each<[string, Geometry, area: number, length: number]>([
 });
 
 test.each([
-  ['an open ring counts its closing edge', 'polygon((10 10,20 10,20 20,10 20))', 100],
   ['a hole is wound against its shell', 'polygon((0 0,9 0,9 9,0 9,0 0),(1 1,1 2,2 2,2 1,1 1))', 80],
   ['polygons add up', 'multipolygon(((0 0,2 0,2 2,0 2,0 0)),((5 5,5 6,6 6,6 5,5 5)))', 5],
 ])('%s', (_name, text, area) => {

@@ -6,6 +6,8 @@ import type { Square } from '../geometry/areas/square';
 import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
+import type { LineString } from '../geometry/lines/line-string';
+import type { MultiLineString } from '../geometry/lines/multi-line-string';
 import type { Polyline } from '../geometry/lines/polyline';
 import type { Point } from '../geometry/point';
 import { EnumSpatialReference } from '../geometry/spatial-reference';
@@ -35,9 +37,11 @@ const outlines: Measures = {
   [GeometryType.Square]: ({ side }: Square) => 4 * side,
 };
 
-/** Lines in degrees are measured on a sphere; rings count as closed. */
+/** Lines in degrees are measured on a sphere. */
 const lines: Measures = {
-  [GeometryType.Polyline]: ({ paths }: Polyline) => total(paths, lengthOnSphere),
+  [GeometryType.LineString]: ({ points }: LineString) => lengthOnSphere(points),
+  [GeometryType.MultiLineString]: ({ geometries }: MultiLineString) => lengthOfAll(geometries),
+  [GeometryType.Polyline]: ({ paths }: Polyline) => lengthOfAll(paths),
   [GeometryType.Polygon]: outlineOf,
   [GeometryType.MultiPolygon]: (polygons: MultiPolygon) => total(polygons.getParts(), outlineOf),
 };
@@ -81,11 +85,18 @@ function areaOf(polygon: Polygon): number {
   return Math.abs(total<{ area(): number }>(polygon.getParts(), ring => ring.area()));
 }
 
+/** A ring that isn't closed yet is measured as if it were, as for its area. */
 function outlineOf(polygon: Polygon): number {
-  return total(polygon.getParts(), lengthOnSphere);
+  return total(polygon.getParts(), ({ points }) =>
+    lengthOnSphere([...points, ...points.slice(0, 1)]),
+  );
 }
 
-function lengthOnSphere({ points }: { points: Point[] }): number {
+function lengthOfAll(lines: { points: Point[] }[]): number {
+  return total(lines, ({ points }) => lengthOnSphere(points));
+}
+
+function lengthOnSphere(points: Point[]): number {
   let angle = 0;
   for (let i = 1; i < points.length; i++) angle += angleBetween(points[i - 1]!, points[i]!);
   return angle * earthRadius;

@@ -76,20 +76,27 @@ export const analyses: Case[] = [
     ['长度测量 长度:900 metres', ['run', 'SelectMeasuerLayer', ['plan']]],
   ],
   [
-    'the areas and outlines of polygons',
+    'the areas and outlines of polygons, and the length of lines',
     ({ sfs, ext, geom }) => {
       const Service = sfs?.MeasureService ?? ext.MeasureService;
       const service = new Service({ projectService: new ext.ProjectService() });
-      return ['polygon((0 0,9 0,9 9,0 9,0 0))', 'multipolygon(((0 0,2 0,2 2,0 2,0 0)))'].map(
-        text => {
-          const geometry = geom.GeometryFormatter.fromWKT(text, 3857)!;
-          return [service.area(geometry), service.length(geometry)].map(Math.round);
-        },
-      );
+      return [
+        'polygon((0 0,9 0,9 9,0 9,0 0))',
+        'polygon((0 0,9 0,9 9,0 9))',
+        'multipolygon(((0 0,2 0,2 2,0 2,0 0)))',
+        'linestring(0 0,9 0)',
+        'multilinestring((0 0,9 0),(0 1,0 4))',
+      ].map(text => {
+        const geometry = geom.GeometryFactory.createGeometryFromWkt(text, 3857)!;
+        return [service.area(geometry), service.length(geometry)].map(Math.round);
+      });
     },
     [
       [81, 36],
+      [81, 36],
       [4, 8],
+      [0, 9],
+      [0, 12],
     ],
   ],
   [
