@@ -51,10 +51,11 @@ test("an engine feature comes back with the engine's geometry until ours is chan
   const engineFeature = new EngineFeature({ label: new EnginePoint([0, 0]), shape });
   engineFeature.setGeometryName('shape');
   const feature = convertor.fromFeature(engineFeature);
-  expect(convertor.toFeature(feature).getGeometry()).toBe(shape);
-  const copied = convertor.toFeature(feature.copy()).getGeometry() as MultiPolygon;
-  expect(copied).not.toBe(shape);
-  expect(copied.getCoordinates()).toEqual(shape.getCoordinates());
+  for (const same of [feature, feature.copy()]) {
+    const copy = convertor.toFeature(same).getGeometry() as MultiPolygon;
+    expect(copy.getCoordinates()).toEqual([[square], [far]]);
+    copy.translate(9, 9);
+  }
 
   const moved = convertor.fromFeature(new EngineFeature({ shape: new EnginePoint([1, 2]) }));
   moved.geometry = new Point({ x: 3, y: 4 });

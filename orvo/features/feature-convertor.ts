@@ -1,10 +1,10 @@
 import EngineFeature from 'ol/Feature';
 import EngineGeometry from 'ol/geom/Geometry';
-import { GeometryConvertor } from '../formats/geometry-convertor';
+import { describe, GeometryConvertor } from '../formats/geometry-convertor';
 import { Feature } from './feature';
 import { FeatureSet } from './feature-set';
 import { IFeatureConvertor } from './i-feature-convertor';
-import { rowOf, valueUnder } from './row';
+import { copyContent, rowOf, valueUnder } from './row';
 
 /** Turns features into the map engine's and back. */
 export class FeatureConvertor extends IFeatureConvertor {
@@ -64,21 +64,25 @@ export class FeatureConvertor extends IFeatureConvertor {
     values: Entry[],
   ): [name: string, geometry?: EngineGeometry] {
     const { engineGeometryConvertor: convertor } = this;
+    const drawn = convertor.toGeometry(geometry);
     const brought = values.filter(isGeometry);
-    const unchanged = brought.find(
-      ([, own]) => convertor.fromGeometry(own)?.asWkt() === geometry?.asWkt(),
+    const unchanged = brought.find(([, own]) =>
+      areAlike(convertor.toGeometry(convertor.fromGeometry(own)), drawn),
     );
-    if (unchanged) return unchanged;
-    return [brought[0]?.[0] ?? 'geometry', convertor.toGeometry(geometry)];
+    return unchanged ?? [brought[0]?.[0] ?? 'geometry', drawn];
   }
 }
+
+const areAlike = (one?: EngineGeometry, other?: EngineGeometry) =>
+  JSON.stringify(one && describe(one)) === JSON.stringify(other && describe(other));
 
 type Entry = [name: string, value: unknown];
 
 const isGeometry = (entry: Entry): entry is [string, EngineGeometry] =>
   entry[1] instanceof EngineGeometry;
 
+/** Geometries among them are copies: what becomes of an engine feature changes no other. */
 function valuesOf(feature: Feature): Entry[] {
   const fields = feature.fields?.fields ?? [];
-  return fields.map(({ name = '' }) => [name, valueUnder(feature, name)]);
+  return fields.map(({ name = '' }) => [name, copyContent(valueUnder(feature, name))]);
 }

@@ -30,12 +30,12 @@ export function fillRow<R extends Row>(
 }
 
 export const copyValues = ({ values }: Row) =>
-  values?.map(value => {
-    const content = value.getValue();
-    return holding(isEngineGeometry(content) ? content.clone() : content);
-  });
+  values?.map(value => holding(copyContent(value.getValue())));
 
 /** Features from the map engine hold its geometry; if copies shared it, one would move with the other. */
+export const copyContent = (content: unknown) =>
+  isEngineGeometry(content) ? content.clone() : content;
+
 function isEngineGeometry(content: unknown): content is { clone(): unknown } {
   const { clone, getExtent } = (content ?? {}) as { clone?: unknown; getExtent?: unknown };
   return typeof clone === 'function' && typeof getExtent === 'function';

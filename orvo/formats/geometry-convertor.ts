@@ -109,7 +109,7 @@ function flat(lines: { points: Coordinates[] }[]): [number[], 'XY', number[]] {
 }
 
 /** By the type's name, since a host's geometries may come from an engine of its own. */
-function describe(geometry: OlGeometry): GeometryRecord {
+export function describe(geometry: OlGeometry): GeometryRecord {
   const type = geometry.getType();
   if (type === 'GeometryCollection') {
     const members = (geometry as OlGeometryCollection).getGeometriesArray();
