@@ -4,7 +4,7 @@ import orvo from '..';
 
 const { GmlFormat } = orvo.format;
 const { Feature, FeatureSet, Field, Fields } = orvo.fea;
-const { Point } = orvo.geom;
+const { Circle, GeometryFactory, Point, Polygon } = orvo.geom;
 
 const fields = new Fields();
 fields.add(new Field({ name: 'name' }));
@@ -34,6 +34,29 @@ test('features survive the way through a file, and so do later changes', () => {
   const again = format.fromGML(new DOMParser().parseFromString(format.toGML(read), 'text/xml'));
   expect(again.getFeature(0)!.geometry).toEqual(feature.geometry);
   expect(format.fromGML('<nothing/>')).toEqual(new FeatureSet());
+});
+
+test('collections, circles and empty shapes are written for all to read', () => {
+  const geometries = [
+    'geometrycollection(linestring(0 0,1 1),geometrycollection(point(1 2)))',
+    'polygon((0 0,9 0,9 9,0 0),())',
+  ].map(text => GeometryFactory.createGeometryFromWkt(text)!);
+  geometries.push(new Polygon(), new Circle({ center: new Point({ x: 5 }), radius: 2 }));
+  const set = new FeatureSet(fields);
+  for (const geometry of geometries) set.add(new Feature({ fields, values: [], geometry }));
+
+  const format = new GmlFormat({
+    srsName: 'EPSG:4326',
+    featureNS: 'urn:site',
+    featureType: 'door',
+  });
+  const read = format.fromGML(format.toGML(set)).getFeatures();
+  expect(read.map(({ geometry }) => geometry?.asWkt())).toEqual([
+    'geometrycollection(linestring(0 0,1 1),geometrycollection(point(1 2)))',
+    'polygon((0 0,9 0,9 9,0 0))',
+    'polygon()',
+    geometries[3]!.asWkt(),
+  ]);
 });
 
 test('each format writes its own elements', () => {

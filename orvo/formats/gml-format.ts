@@ -1,6 +1,7 @@
-import EngineFormat from 'ol/format/GML3';
+import type EngineFormat from 'ol/format/GML3';
 import { FeatureConvertor } from '../features/feature-convertor';
 import type { FeatureSet } from '../features/feature-set';
+import { gml3 } from './gml3';
 import { IGMLFormat } from './interfaces';
 
 export type GMLFormatOptions = {
@@ -22,7 +23,7 @@ export class GMLFormat extends IGMLFormat {
 
   constructor(options?: GMLFormatOptions) {
     super(options);
-    this.gmlFormat = new EngineFormat({
+    this.gmlFormat = gml3({
       srsName: options?.srsName,
       featureNS: options?.featureNS,
       featureType: options?.featureType,
