@@ -2,13 +2,13 @@ import { placeOf } from './grid';
 import { type Coordinate, GeometryFactory, OverlayOp, type Shape } from './jsts';
 
 /**
- * What the closed rings of a polygon enclose. They have a corner wherever they meet. Rings that are
+ * What a closed ring encloses without its holes. They have a corner wherever they meet. Rings that are
  * drawn by hand may cross themselves or one another, which the library can't work with: their area is
  * put together from their loops.
  */
 export function areaInside([shell, ...holes]: Coordinate[][]): Shape {
   if (!shell || shell.length < 4) return polygon();
-  const rings = [shell, ...holes.filter(hole => hole.length > 3)];
+  const rings = [shell, ...holes];
   const corners = rings.flatMap(ring => ring.slice(1));
   const areApart = new Set(corners.map(placeOf)).size === corners.length;
   if (areApart) return polygon(...rings);
@@ -18,7 +18,7 @@ export function areaInside([shell, ...holes]: Coordinate[][]): Shape {
     .reduce((area, hole) => OverlayOp.difference(area, hole));
 }
 
-function polygon(shell: Coordinate[] = [], ...holes: Coordinate[][]): Shape {
+export function polygon(shell: Coordinate[] = [], ...holes: Coordinate[][]): Shape {
   const factory = new GeometryFactory();
   return factory.createPolygon(
     factory.createLinearRing(shell),

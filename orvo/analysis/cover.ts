@@ -1,4 +1,5 @@
 import { areaInside } from './area-inside';
+import { areasOf } from './areas-of';
 import type { Grid } from './grid';
 import { ArrayList, ConvexHull, GeometryFactory, OverlayOp, type Shape } from './jsts';
 import { linesOf, type Part, pointsOf, polygonsOf } from './parts';
@@ -11,7 +12,9 @@ export type Cover = Shape[];
 
 export function coverOf(parts: Part[], grid: Grid): Cover {
   const factory = new GeometryFactory();
-  const polygons = parts.flatMap(polygonsOf).map(rings => rings.map(ring => grid.along(ring)));
+  const polygons = parts
+    .flatMap(polygonsOf)
+    .flatMap(rings => areasOf(rings.map(ring => grid.along(ring))));
   const areas = polygons.map(areaInside);
   // A polygon that encloses nothing is a line, and a line that goes nowhere is a point.
   const lines = [
@@ -74,7 +77,7 @@ export function rest(shape: Shape, others: Cover): Shape {
 const kinds = [2, 1, 0];
 const isArea = (shape: Shape) => shape.getDimension() === 2;
 
-function gather(shapes: Shape[]): Cover {
+export function gather(shapes: Shape[]): Cover {
   const pieces = shapes.flatMap(piecesOf);
   return kinds.flatMap(kind => {
     const same = new ArrayList<Shape>();
@@ -83,7 +86,7 @@ function gather(shapes: Shape[]): Cover {
   });
 }
 
-function piecesOf(shape: Shape): Shape[] {
+export function piecesOf(shape: Shape): Shape[] {
   if (shape.isEmpty()) return [];
   const pieces = Array.from({ length: shape.getNumGeometries() }, (_, i) => shape.getGeometryN(i));
   return pieces[0] === shape ? pieces : pieces.flatMap(piecesOf);

@@ -6,14 +6,23 @@ export type Shape = {
   /** 0 for points, 1 for lines, 2 for areas */
   getDimension(): number;
   isEmpty(): boolean;
+  getArea(): number;
   getNumGeometries(): number;
   getGeometryN(index: number): Shape;
   getEnvelope(): Shape;
   getEnvelopeInternal(): Box;
 };
 
-type Box = { intersects(other: Box): boolean };
-type Ring = { isRing: true };
+type Box = { intersects(other: Box): boolean; getArea(): number };
+
+/** A closed line. */
+export type Ring = { isRing: true };
+
+export type Polygon = Shape & {
+  getExteriorRing(): Ring;
+  getNumInteriorRing(): number;
+  getInteriorRingN(index: number): Ring;
+};
 
 export class Coordinate {
   constructor(x: number, y: number);
@@ -26,6 +35,11 @@ export class Coordinate {
 export const CGAlgorithmsDD: {
   /** Where two lines cross that aren't parallel. */
   intersection(from: Coordinate, to: Coordinate, from2: Coordinate, to2: Coordinate): Coordinate;
+};
+
+export const PointLocation: {
+  /** 0 inside the ring, 1 on it, 2 outside. */
+  locateInRing(place: Coordinate, ring: Coordinate[]): number;
 };
 
 export class GeometryFactory {
@@ -65,6 +79,12 @@ export type Matrix = {
 export const BufferOp: {
   bufferOp(shape: Shape, distance: number, cornersInQuadrant: number): Shape;
 };
+
+/** Made once for many distances from one shape's lines and points. */
+export class IndexedFacetDistance {
+  constructor(shape: Shape);
+  distance(line: Ring): number;
+}
 
 export class ConvexHull {
   constructor(shape: Shape);

@@ -12,6 +12,10 @@ const read = (text: string, code = 4326) => GeometryFormatter.fromWKT(text, code
 const box = (minx: number, miny: number, maxx: number, maxy: number, spatialReference = 3857) =>
   new Envelope({ minx, miny, maxx, maxy, spatialReference });
 
+/** A square ring that reaches as far on each side. */
+const ringAround = (x: number, y: number, half: number) =>
+  [-1, 1, 1, -1, -1].map((side, i) => [x + side * half, y + (i < 2 || i > 3 ? -half : half)]);
+
 // Boxes of some metres near the origin, where degrees are as good as straight.
 const square = box(0, 0, 20, 20);
 const areas: [string, (other: Geometry) => Geometry | undefined, ...number[]][] = [
@@ -92,6 +96,30 @@ test('what is cut from an area lies in it and beside the rest', () => {
   expect(relation.touches(piece, rest)).toBe(true);
 });
 
+test('a site is all its buildings, each with its courtyards', () => {
+  // Around the first building stands another, whose courtyard it is in; the third has one as well.
+  const site = GeometryFormatter.fromJson(
+    {
+      type: 'MultiPolygon',
+      coordinates: [
+        [ringAround(5, 5, 1)],
+        [ringAround(5, 5, 4), ringAround(5, 5, 2)],
+        [ringAround(20, 5, 3), ringAround(20, 5, 2)],
+      ],
+    },
+    3857,
+  )!;
+  const areaOf = (geometry?: Geometry) => (geometry ? measure.area(geometry) : 0);
+  const other = box(5, 5, 20, 6);
+  expect(areaOf(operation.union(site, other))).toBeCloseTo(72 + 15 - 4, 6);
+  expect(areaOf(operation.difference(site, other))).toBeCloseTo(72 - 4, 6);
+  expect(areaOf(operation.symmetricDifference(site, other))).toBeCloseTo(72 + 15 - 8, 6);
+  const places = [5, 6.5, 8, 10, 17.5, 20].map(x => new Point({ x, y: 5, spatialReference: 3857 }));
+  const inside = places.map(place => relation.contains(site, place));
+  expect(inside).toEqual([true, false, true, false, true, false]);
+  expect(relation.contains(operation.buffer(site, 2)!, site)).toBe(true);
+});
+
 test('areas that are drawn badly count as they look', () => {
   const areaOf = (text: string) => measure.area(operation.union(read(text, 3857), square)!);
   // A bow tie, rooms with a wall in common and a hole that sticks out, around and beside the square.
@@ -104,6 +132,14 @@ test('areas that are drawn badly count as they look', () => {
     700,
     3,
   );
+});
+
+test.each([
+  ['linestring(20 10,0 20,-20 -10,30 -20,20 10)', 50, 16005],
+  ['polygon((30 30,-30 20,-20 -10,10 -20,30 30))', -25, 0],
+])('%s by %d has neither false holes nor pieces', (text, distance, area) => {
+  const buffered = operation.buffer(read(text, 3857), distance);
+  expect(buffered ? measure.area(buffered) / area : 0).toBeCloseTo(area && 1, 2);
 });
 
 test('a buffer keeps the spatial reference', () => {
