@@ -8,7 +8,7 @@ export type Create = (x: number, y: number, map: Map) => ILayer;
 
 const service = '/orvo/service';
 
-const { Color, Element, SimpleFillSymbol, SimpleMarkerSymbol } = orvo.sfs;
+const { Color, Element, SimpleFillSymbol, SimpleMarkerSymbol, VectorMarkerSymbol } = orvo.sfs;
 const { Envelope, Point } = orvo.geom;
 
 export const fill = (color: string) =>
@@ -18,6 +18,13 @@ export const dot = (color: string, size = 6) => {
   const fillColor = Color.fromHex(color);
   return new SimpleMarkerSymbol({ size, fillColor, borderColor: fillColor });
 };
+
+/** As icon sets have it: without a size of its own. */
+const flame = `
+  <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">
+    <path fill="#c33" d="M13 1c1 5 7 8 7 14a8 8 0 0 1-16 0c0-3 2-5 3-7 1 1 2 2 2 3 3-2 4-6 4-10z"/>
+    <path fill="#fc6" d="M12 12c0 3 4 4 4 7a4 4 0 0 1-8 0c0-3 3-4 4-7z"/>
+  </svg>`;
 
 const box = (x: number, y: number, width: number, height: number) =>
   new Envelope({
@@ -108,7 +115,15 @@ export const layers: Record<string, Create> = {
   elements(x, y) {
     const layer = new orvo.lys.ElementLayer();
     const area = new Element({ geometry: box(x, y, 60, 40), symbol: fill('#fff') });
-    layer.addElements([area, ...dots(x, y, '#393')], true);
+    const sign = new Element({
+      geometry: new Point({ x: x + 10, y }),
+      symbol: new VectorMarkerSymbol({
+        source: `data:image/svg+xml,${encodeURIComponent(flame)}`,
+        width: 20,
+        height: 20,
+      }),
+    });
+    layer.addElements([area, ...dots(x, y, '#393'), sign], true);
     let picked: object | undefined;
     layer.on('click', (...[, , , , element]: [number, number, number, number, object]) => {
       layer.unSelectEdit(new orvo.lys.Graphic({ element: picked }));

@@ -69,10 +69,10 @@ export const renderers: Record<string, Create> = {
   },
 
   charts(x, y, map) {
-    const chartTemplate = new orvo.render.PieChart({
+    const chartTemplate = new orvo.render.BarChart({
       fields: ['alarms', 'devices'].map(name => ({ name, alias: name })),
-      options: { type: 0, radius: '100%', color: ['#c33', '#69c'] },
-      style: { width: '20px', height: '20px' },
+      options: { color: ['#c33', '#69c'] },
+      style: { width: '20px', height: '40px' },
     });
     return houses(x, y, new orvo.render.ChartRenderer({ chartTemplate, map }));
   },
