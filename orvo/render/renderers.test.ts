@@ -73,6 +73,8 @@ test('a value has the first symbol that was given for it; a number isn’t its t
   renderer.addValue(new UniqueValueInfo({ value: 5, symbol: second }));
   expect(renderer.render(valued(5))).toBe(first);
   expect(renderer.render(valued('5'))).toBeUndefined();
+  renderer.addValue(new UniqueValueInfo({ value: new Date(0), symbol: second }));
+  expect(renderer.render(valued(new Date(0)))).toBe(second);
 });
 
 test('features with one label and value share a symbol', () => {

@@ -11,6 +11,10 @@ export class UniqueValueInfo extends record({
   symbol: optional<BaseSymbol>(),
 }) {}
 
+/** Of the same type and value; dates by their time. */
+const equal = (one: unknown, other: unknown) =>
+  one === other || (one instanceof Date && other instanceof Date && +one === +other);
+
 /** A symbol for each value of a field. Values without one aren't drawn. */
 export class UniqueValueRenderer extends record(FeatureRenderer, {
   symbol: optional<BaseSymbol>(),
@@ -27,13 +31,13 @@ export class UniqueValueRenderer extends record(FeatureRenderer, {
 
   /** The first symbol for a value stays. */
   addValue(info: UniqueValueInfo) {
-    if (!this.infos.some(({ value }) => value === info.value)) this.infos.push(info);
+    if (!this.infos.some(({ value }) => equal(value, info.value))) this.infos.push(info);
   }
 
   override render(feature: RenderedFeature) {
     const value = valueUnder(feature, this.fieldName ?? '');
     const symbol = this.infos.length
-      ? this.infos.find(info => info.value === value)?.symbol
+      ? this.infos.find(info => equal(info.value, value))?.symbol
       : this.symbol;
     if (!this.showLabel) return symbol;
     return this.labelled.label(symbol, feature, this.labelField, value);

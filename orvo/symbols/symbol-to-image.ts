@@ -59,7 +59,7 @@ function setColors(surface: Surface, fill?: Color | null, line?: Color, lineWidt
 function drawMarker(marker: SimpleMarkerSymbol, surface: Surface) {
   const { width, height } = surface.canvas;
   setColors(surface, marker.fillColor, marker.borderColor, marker.borderThickness);
-  surface.arc(width / 2, height / 2, marker.size, 0, 2 * Math.PI);
+  surface.arc(width / 2, height / 2, Math.max(0, marker.size), 0, 2 * Math.PI);
   surface.stroke();
   surface.fill();
 }
