@@ -142,7 +142,9 @@ test('a device is installed, corrected after its audit and removed again', async
     deviceAddress: '102室',
     longitude: '100500',
   });
-  expect(await ask('recordPhotos', { installId: recordId })).toBe('');
+  expect(await ask('recordPhotos', { installId: recordId })).toBe(`,${photo}`);
+  await ask('deletePhoto', { fileUrl: photo });
+  expect(await ask('recordPhotos', { installId: recordId })).toBe(',');
 
   await ask('deleteInstallRecord', { ...user, recordId });
   expect(await listed(0, { controlHost })).toEqual([]);

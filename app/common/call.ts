@@ -3,6 +3,7 @@ import type { Events } from '../contracts/index.ts';
 import { readAnswer } from '../services/answer.ts';
 import type { Endpoint } from '../services/index.ts';
 import {
+  changing,
   type Feedback,
   fail,
   hideLoading,
@@ -34,7 +35,17 @@ export interface CallOptions extends Partial<Feedback> {
    * never handled.
    */
   newest?: string;
+  /** Counts as an answer that there is nothing: a refusal, or that no answer came. */
+  noneWhen?: 'refused' | 'lost';
+  /**
+   * Of a change in two steps: a page that was left between them goes on with the last one, which tells
+   * how both ended.
+   */
+  step?: 'first' | 'last';
 }
+
+/** Changes of this page whose answer got lost, with all their fields: the service may have taken them. */
+const unanswered = new Set<string>();
 
 /** By the name of a question that runs: takes away what shows that it does. */
 const waiting = new Map<string, () => void>();
@@ -51,31 +62,36 @@ export function giveUp(question: string) {
  * has seen why, in the way that the options say.
  *
  * A page that was left is over: it asks nothing more, and what waits there for an answer never goes on.
+ * Whether a change whose answer got lost was taken, nobody knows, and the installer reads just that.
  */
 export async function call<Fields, Data>(
   endpoint: Endpoint<Fields, Data>,
   fields: Fields,
   options: CallOptions = {},
 ): Promise<Success<Data> | undefined> {
-  if (bridge.closed) return never;
-  const feedback = { ...standard, ...options };
-  const { newest } = options;
+  const { newest, step, noneWhen } = options;
+  if (bridge.closed && step !== 'last') return never;
+  const feedback = { ...standard, ...(endpoint.changes && changing), ...options };
   if (newest) giveUp(newest);
   const done = wait(feedback);
   if (newest) waiting.set(newest, done);
   const answer = await send<Data>(endpoint, fields as Record<string, FieldValue>, options);
   done();
   if (newest) waiting.delete(newest);
-  const taken = answer?.code === 'success';
+  const change = JSON.stringify([endpoint.path, fields]);
+  if (!answer && endpoint.repeated) unanswered.add(change);
+  const isRepeated = answer?.message === endpoint.repeated && unanswered.has(change);
+  const taken = answer?.code === 'success' || isRepeated;
   const reason = answer
     ? (feedback.refused ?? (answer.message || UNKNOWN_ERROR))
     : feedback.noAnswer;
-  if (bridge.closed) {
-    if (endpoint.changes) tellLater(taken, taken ? answer.message : reason);
+  if (bridge.closed && !(taken && step === 'first')) {
+    if (endpoint.changes) tellLater(taken, taken ? answer?.message : reason);
     return never;
   }
-  if (taken) return { data: answer.data ?? undefined, message: answer.message ?? '' };
+  if (taken) return { data: answer?.data ?? undefined, message: answer?.message ?? '' };
   tellFailure(reason, feedback);
+  if (noneWhen === (answer ? 'refused' : 'lost')) return { data: undefined, message: '' };
 }
 
 /** An answer on a page that was left. */

@@ -50,6 +50,9 @@ export const standard: Feedback = {
   noAnswer: UNKNOWN_ERROR,
 };
 
+/** What hands something in: without an answer, only the records tell whether it was taken. */
+export const changing: Partial<Feedback> = { noAnswer: '未收到答复，结果未知，请查看记录' };
+
 /** Lookups that only fill something in: nothing shows, whatever comes. */
 export const silent: Feedback = { waiting: 'nothing', failure: 'nothing' };
 

@@ -28,10 +28,14 @@ export function adminCodeOf(unitId: string): Promise<string | undefined> {
   );
 }
 
-/** Whether the indoor map knows a floor; nothing when the service doesn't tell. */
+/**
+ * Whether the indoor map knows a floor; nothing when the service doesn't tell. Without the unit's code it
+ * knows none, whatever there is.
+ */
 export async function haveIndoorAreaData(unitId: string, floorId: string) {
-  await adminCodeOf(unitId);
+  const adminCode = await adminCodeOf(unitId);
   if (bridge.closed) return never;
+  if (!adminCode) return undefined;
   unit = unitId;
   return new Promise<boolean | undefined>(resolve =>
     DBService.haveIndoorAreaData(unitId, floorId, resolve),

@@ -6,6 +6,11 @@ export interface Needed {
   isMissing(): boolean;
   /** Asks for it anew. Gives false when it can't be had; the installer has read why then. */
   ask(): Promise<boolean>;
+  /**
+   * What it brought that must be seen before it is sent, as a message: a form that gets it only at the tap
+   * says this, and stops for a look.
+   */
+  unseen?(): string | undefined;
 }
 
 /** While nobody waits for the answer, nothing shows; a page can still tell what was refused. */

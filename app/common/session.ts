@@ -12,6 +12,8 @@ type StoreKey =
   | 'eqmDataStr'
   | 'smaUnitId'
   | 'smaDataStr'
+  /** Alarms whose device was taken. */
+  | 'takenAlarms'
   | 'STATIC_AdminCode'
   /** The unit that `STATIC_AdminCode` belongs to. */
   | 'STATIC_AdminCodeUnit';

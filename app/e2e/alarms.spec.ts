@@ -112,6 +112,41 @@ test('alarms are told by push messages, deleted, and handled by correcting their
   await expect(phone.screen('finished_frm').locator('.row')).toHaveCount(4);
 });
 
+test('an alarm whose device was taken is never offered a second one', async ({ phone }) => {
+  await phone.goHome();
+  const alarms = new Alarms(phone);
+  await alarms.open('滨湖国际广场');
+  const correct = alarms.rows.getByRole('button', { name: '修改设备信息' }).first();
+  const form = new InstallForm(phone, 'updataAlarmEqmFrm');
+  const changes = async () => (await phone.asked('changeHostDevice')).length;
+  const leave = () =>
+    phone.screen('updataAlarmEqmWin').getByRole('button', { name: '返回' }).click();
+
+  await test.step('the form is left while the change is under way', async () => {
+    await correct.click();
+    await expect(form.field('请输入主机号')).toHaveValue('1');
+    await phone.backend.answer('changeHostDevice', { data: null, late: 1500, times: 1 });
+    await form.submit();
+    await expect.poll(changes).toBe(1);
+    await leave();
+    await expect(phone.shown('操作成功')).toBeVisible();
+    await expect(alarms.rows).toHaveCount(9);
+  });
+
+  await test.step('the form is left since the marking fails', async () => {
+    const missing = phone.shown('设备已提交，仅警情未标记为已处理');
+    await phone.backend.answer('handleAlarm', { hangUp: true, times: 1 });
+    await correct.click();
+    await expect(form.field('请输入主机号')).toHaveValue('1');
+    await form.submit();
+    await expect(missing).toBeVisible();
+    await leave();
+    await correct.click();
+    await expect(alarms.rows).toHaveCount(8);
+    expect(await changes()).toBe(2);
+  });
+});
+
 test('a page of alarms that was refused or lost is asked for again, and the rows stay', async ({
   phone,
 }) => {

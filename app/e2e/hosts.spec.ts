@@ -138,8 +138,11 @@ test('an alarm’s device is added once, also when the alarm can’t be marked a
   await expect(form.field('请输入楼层')).toHaveValue('1层');
   await form.field('具体位置').fill('门厅');
   await form.mark(corner);
+  // The school has two of them: which one it is has to be seen.
   await form.submit();
-  await expect(phone.shown('警情处理失败')).toBeVisible();
+  await expect(phone.shown('请选择用传编码')).toBeVisible();
+  await form.submit();
+  await expect(phone.shown('设备已提交，仅警情未标记为已处理')).toBeVisible();
   await form.submit();
   expect(await alarmList.answer()).toEqual(['updataAlarmEqmFrm', {}]);
   await expect(phone.page.locator('iframe[name="eqmAddVerifyWin"]')).toHaveCount(0);

@@ -126,10 +126,7 @@ test('another floor takes its point away, and no tap sends a registration twice'
 
   await phone.backend.answer('addInstallRecord', { hangUp: true, times: 1 });
   await form.submit();
-  await expect(phone.shown('添加失败,请稍后再试')).toBeVisible();
-  await phone.backend.answer('unitMapType', { hangUp: true, times: 1 });
-  await form.submit();
-  await expect(phone.shown('发生未知错误')).toBeVisible();
+  await expect(phone.shown('未收到答复，结果未知，请查看记录')).toBeVisible();
   await form.submit();
   await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
   const records = await phone.backend.received('addInstallRecord');

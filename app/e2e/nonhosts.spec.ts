@@ -181,11 +181,13 @@ test('a record that failed its audit is corrected and sent again', async ({ phon
   const form = new NonHostForm(phone, 'hostEqmMessFrm');
   await expect(form.field('请输入设备品牌')).toHaveValue('中恒');
   await form.field('请输入充装量').fill('5');
-  // Any pick of a floor takes the point away, and that comes before the floor.
+  // Any pick of a floor takes the point away.
   await form.pick({ 楼栋: 'A座' });
   await form.submit();
-  await expect(phone.shown('请标点后在提交')).toBeVisible();
+  await expect(phone.shown('请选择设备楼层')).toBeVisible();
   await form.pick({ 楼层: '2层' });
+  await form.submit();
+  await expect(phone.shown('请标点后在提交')).toBeVisible();
   await form.mark();
   // Without a brand, the type has none.
   await form.pick({ 设备类型: '手提式干粉灭火器' });
@@ -196,7 +198,7 @@ test('a record that failed its audit is corrected and sent again', async ({ phon
   await form.field('具体位置').fill('走廊东段');
   await phone.backend.answer('updateInstallRecord', { hangUp: true, times: 1 });
   await form.submit();
-  await expect(phone.shown('修改失败')).toBeVisible();
+  await expect(phone.shown('未收到答复，结果未知，请查看记录')).toBeVisible();
   await form.submit();
   await phone.screen('eqmUpdateSuccFrm').getByRole('button', { name: '返回继续修改' }).click();
 

@@ -67,7 +67,7 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
     const answer = await call(
       endpoints.recordPhotos,
       { installId: record.recordId },
-      { noAnswer: '查询安装图片信息发生错误' },
+      { noAnswer: '查询安装图片信息发生错误', noneWhen: 'refused' },
     );
     if (!answer) return;
     const paths = (answer.data ?? '').split(',');
@@ -79,22 +79,18 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
   async function update(changes: FieldsOf<'updateInstallRecord'>, caller: Taker<'reload'>) {
     const { id, unitId, deviceTypePid, unitName, sourceId, controlHost } =
       detail.value as DeviceDetail;
-    const answer = await call(
-      endpoints.updateInstallRecord,
-      {
-        id,
-        unitId,
-        deviceTypePid,
-        unitName,
-        sourceId,
-        controlHost,
-        recordId: record.recordId,
-        operatorName: stored('usename'),
-        trialId: 'APP_IOT_INSTALL',
-        ...changes,
-      },
-      { noAnswer: '修改失败,请稍后再试' },
-    );
+    const answer = await call(endpoints.updateInstallRecord, {
+      id,
+      unitId,
+      deviceTypePid,
+      unitName,
+      sourceId,
+      controlHost,
+      recordId: record.recordId,
+      operatorName: stored('usename'),
+      trialId: 'APP_IOT_INSTALL',
+      ...changes,
+    });
     if (!answer) return;
     form.photos.letGo();
     succeed(answer.message);

@@ -1,4 +1,4 @@
-import { computed, reactive } from 'vue';
+import { computed, reactive, watch } from 'vue';
 import { call } from '../common/call.ts';
 import { fail } from '../common/feedback.ts';
 import type { FloorPlace } from '../common/form/floorPlace.ts';
@@ -20,6 +20,9 @@ export interface MonitoredOptions {
   /** It can't be picked. */
   locked?: boolean;
 }
+
+/** Stands where nothing is chosen yet. */
+export const MONITORED_HINT = '选择监测对象（托管单位必选）';
 
 /** The device that a sensor watches, for the types that watch one. */
 export function useMonitoredObject(options: MonitoredOptions) {
@@ -48,12 +51,18 @@ export function useMonitoredObject(options: MonitoredOptions) {
   const support = useKnown(
     () => form.models.typeId,
     async (deviceTypeId, feedback) => {
-      const options = { ...feedback, failure: 'toast' } as const;
+      const options = { ...feedback, failure: 'toast', noneWhen: 'refused' } as const;
       const answer = await call(endpoints.supportsMonitoredObject, { deviceTypeId }, options);
       return answer && answer.data === true;
     },
   );
   const supported = computed(() => support.value === true);
+  // What was chosen for one type says nothing about another.
+  watch(
+    () => form.models.typeId,
+    () => monitored.clear(),
+    { flush: 'sync' },
+  );
 
   function pickMonitored() {
     const { buildId, floorId } = site.place;
@@ -75,7 +84,17 @@ export function useMonitoredObject(options: MonitoredOptions) {
   const hosted = Number(options.serviceModel) === 3;
   const isMissing = () => hosted && supported.value && !monitored.deviceId;
 
-  return { monitored, support, supported, pickMonitored, isMissing };
+  return {
+    monitored,
+    support: {
+      isMissing: support.isMissing,
+      ask: support.ask,
+      unseen: () => (supported.value ? MONITORED_HINT : undefined),
+    },
+    supported,
+    pickMonitored,
+    isMissing,
+  };
 }
 
 export type MonitoredChoice = ReturnType<typeof useMonitoredObject>;

@@ -32,10 +32,7 @@ export function useRegistration(options: RegistrationOptions) {
 
   /** Gives whether the service took the record; the installer goes on from the success page then. */
   async function register(fields: FieldsOf<'addInstallRecord'>) {
-    const answer = await call(endpoints.addInstallRecord, fields, {
-      noAnswer: '添加失败,请稍后再试',
-      newest: 'addInstallRecord',
-    });
+    const answer = await call(endpoints.addInstallRecord, fields);
     if (!answer) return false;
     succeed(answer.message);
     openWindow('eqmInstallSuccWin', { name: 'iotIndexWin', frameName: 'iotIndexFrm' });

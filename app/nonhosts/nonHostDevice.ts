@@ -1,13 +1,12 @@
 import { ref } from 'vue';
 import { useDataItems } from '../common/form/dataItems.ts';
-import { type DeviceSiteOptions, useDeviceSite } from '../common/form/deviceSite.ts';
+import { type FloorPlaceOptions, useFloorPlace } from '../common/form/floorPlace.ts';
 import type { StoredPlace } from '../common/form/place.ts';
 import type { StoredPoint } from '../common/form/point.ts';
 import { type SystemsOptions, useSystems } from '../common/form/systems.ts';
 
 interface NonHostDeviceOptions {
-  form: 'registerNonHostDevices' | 'correctNonHostDevice';
-  caller: SystemsOptions['caller'] & DeviceSiteOptions['caller'];
+  caller: SystemsOptions['caller'] & FloorPlaceOptions['caller'];
   unitId: () => string;
   /** What a record holds for the data items of its type. */
   stored?: () => Record<string, unknown>;
@@ -26,10 +25,10 @@ type StoredKind = {
 };
 
 /** What every form for a device without a host has: what it is, where it hangs, and what its type asks for. */
-export function useNonHostDevice({ form, caller, unitId, stored }: NonHostDeviceOptions) {
+export function useNonHostDevice({ caller, unitId, stored }: NonHostDeviceOptions) {
   const { system, models, offers, ...choice } = useSystems({ caller });
   const items = useDataItems(() => models.typeId, stored);
-  const site = useDeviceSite(form, { caller, unitId });
+  const site = useFloorPlace({ caller, unitId });
   const address = ref('');
 
   function fill(record: StoredKind & StoredPlace & StoredPoint) {

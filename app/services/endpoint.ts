@@ -10,6 +10,8 @@ export interface Endpoint<Fields, Data> {
   timeout?: number;
   /** It hands something in: the installer reads how that ended, be it on another page. */
   changes?: boolean;
+  /** How the service refuses what it has taken before. */
+  repeated?: string;
   /** Carries the types only. */
   types?: (fields: Fields) => Data;
 }
@@ -39,7 +41,8 @@ export const post = <Fields, Data>(
 export const change = <Fields, Data>(
   base: keyof typeof webapp_global,
   path: string,
-): Endpoint<Fields, Data> => post(base, path, { changes: true });
+  more: Pick<Endpoint<Fields, Data>, 'repeated'> = {},
+): Endpoint<Fields, Data> => post(base, path, { changes: true, ...more });
 
 export const get = <Fields, Data>(
   base: keyof typeof webapp_global,

@@ -51,7 +51,9 @@ export interface FailedRecordRow extends RecordRow {
 }
 
 export const records = {
-  addInstallRecord: change<Body, unknown>('qrpkurl', '/iot/addInstallRecord'),
+  addInstallRecord: change<Body, unknown>('qrpkurl', '/iot/addInstallRecord', {
+    repeated: '该设备已被登记安装',
+  }),
   /** Registers as many devices as `installCount` says, and gives them. */
   batchAddInstallRecord: change<Body, { deviceId: string }[]>(
     'qrpkurl',

@@ -32,7 +32,7 @@ export function useCamera(request: NewVideo | StoredVideo) {
   const choice = useKnown(
     () => (kind.value ? JSON.stringify(kind.value) : ''),
     async (fields, feedback) => {
-      const options = { ...feedback, failure: 'toast' } as const;
+      const options = { ...feedback, failure: 'toast', noneWhen: 'refused' } as const;
       const answer = await call(endpoints.videoChoice, JSON.parse(fields), options);
       return answer && (answer.data ?? {});
     },
@@ -45,11 +45,7 @@ export function useCamera(request: NewVideo | StoredVideo) {
   const site = useFloorPlace({
     caller,
     unitId,
-    asksFloor: true,
-    indoorRule: 'required',
-    onePair: true,
-    plan: reactive({ isVector: false as const, updateViewFlag: readOnly }),
-    indoor: reactive({ flag: true, updateViewFlag: readOnly }),
+    readOnly: () => readOnly.value,
   });
   const photos = usePhotos(['imageUrl'], { unitId, readOnly, failure: 'plain' });
 
@@ -68,7 +64,7 @@ export function useCamera(request: NewVideo | StoredVideo) {
 
   /** Gives whether the service took it; the installer has seen why when not. */
   async function save() {
-    const feedback = { waiting: { title: '加载中' }, noAnswer: '登记失败' };
+    const feedback = { waiting: { title: '加载中' } };
     const taken = await (isStored
       ? call(endpoints.updateVideo, changedFields(request.id), feedback)
       : call(endpoints.addVideo, newFields(request), feedback));

@@ -132,7 +132,8 @@ const isWanted = (wanted: string | undefined, value: string | number) =>
 export function changeRecord(world: World, recordId: string, registration: Registration) {
   const record = findOpen(world, recordId);
   changeDevice(world, record.device, deviceOf(registration));
-  record.photos = photosOf(registration);
+  const [fileUrl1, fileUrl2] = record.photos;
+  record.photos = photosOf({ fileUrl1, fileUrl2, ...registration });
   sendAgain(record);
 }
 

@@ -67,6 +67,9 @@ export const records = {
 
   deletePhoto({ fileUrl }, { world }) {
     if (!world.pictures.delete(`/attaImage/${fileUrl}`)) throw new Refusal('图片不存在');
+    for (const record of world.records) {
+      record.photos = record.photos.map(photo => (photo === fileUrl ? '' : photo));
+    }
   },
 } satisfies Partial<Handlers>;
 

@@ -27,7 +27,7 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
   const isRequired = (field: DataField) => field.required === '1' || isChoice(field);
 
   async function getDeviceTypeData(deviceTypeId: string, feedback: Partial<Feedback>) {
-    const options = { ...feedback, failure: 'plain' } as const;
+    const options = { ...feedback, failure: 'plain', noneWhen: 'refused' } as const;
     const answer = await call(endpoints.dataItems, { deviceTypeId }, options);
     return answer && (answer.data?.dataAcquisitionItem ?? []);
   }
@@ -61,6 +61,7 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
   return {
     isMissing: known.isMissing,
     ask: known.ask,
+    unseen: () => fields.value.map(hintOf)[0],
     /** All fields, with what was given for them. */
     fields,
     required: computed(() => shown.value.filter(isRequired)),

@@ -3,13 +3,13 @@ import { type PointOptions, type StoredPoint, usePoint } from './point.ts';
 
 export interface FloorPlaceOptions
   extends Omit<PointOptions, 'place' | 'caller'>,
-    Pick<PlaceOptions, 'picked' | 'always' | 'asksFloor'>,
+    Pick<PlaceOptions, 'picked'>,
     Partial<Pick<PlaceOptions, 'moved'>> {
   caller: PlaceOptions['caller'] & PointOptions['caller'];
 }
 
 /** Where a device hangs at a regular unit: building, floor, and the point there, which another floor clears. */
-export function useFloorPlace({ moved, picked, always, asksFloor, ...options }: FloorPlaceOptions) {
+export function useFloorPlace({ moved, picked, ...options }: FloorPlaceOptions) {
   const { place, fill, ...pickers } = usePlace({
     caller: options.caller,
     unitId: options.unitId,
@@ -18,8 +18,6 @@ export function useFloorPlace({ moved, picked, always, asksFloor, ...options }: 
       moved?.();
     },
     picked,
-    always,
-    asksFloor,
   });
   const { point, ...marking } = usePoint({ ...options, place });
   const offers = { ...pickers.offers, ...marking.offers };

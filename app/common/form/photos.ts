@@ -106,7 +106,13 @@ export function usePhotos<Name extends string>(names: readonly Name[], options: 
       const deleted = await call(
         endpoints.deletePhoto,
         { fileUrl: path },
-        { ...progress('删除中', undefined, '删除图片失败'), failure },
+        // One that nobody knows to be there still makes room for another.
+        {
+          ...progress('删除中', undefined, '删除图片失败'),
+          failure,
+          noAnswer: '',
+          noneWhen: 'lost',
+        },
       );
       if (!deleted) return;
     }

@@ -2,18 +2,15 @@ import { reactive } from 'vue';
 import { openWindow, type Taker } from '../../contracts/index.ts';
 import type { Building, Floor } from '../../services/index.ts';
 import { Dao } from '../dao.ts';
+import { type FloorForm, type FloorWindow, floorForms } from './floorForms.ts';
 
 export interface PlaceOptions {
-  caller: Taker<'buildChangeRolad' | 'floorChangeRolad'>;
+  caller: Taker<'buildChangeRolad' | 'floorChangeRolad'> & { name: FloorWindow };
   unitId: () => string;
   /** The device stands elsewhere now: what was chosen for the old place no longer holds. */
   moved: () => void;
   /** A building or floor was picked, be it the same. */
   picked?: () => void;
-  /** Whether picking the building or floor that is set already counts as moving, too. */
-  always?: boolean;
-  /** A building with a single floor leaves the floor to the installer. */
-  asksFloor?: boolean;
 }
 
 /** Building and floor as a record holds them. */
@@ -27,7 +24,8 @@ interface Place {
 }
 
 /** Building and floor of a device. A building with a single floor fills the floor in by itself. */
-export function usePlace({ caller, unitId, moved, picked, always, asksFloor }: PlaceOptions) {
+export function usePlace({ caller, unitId, moved, picked }: PlaceOptions) {
+  const { always, asksFloor }: FloorForm = floorForms[caller.name];
   const place = reactive<Place>({ buildId: '', buildName: '', floorId: '', floorName: '' });
 
   /** Shows the place that a stored record holds. */

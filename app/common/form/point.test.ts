@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import type { HttpRequest, WindowRequest } from 'platform';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type IndoorRule, type PointOptions, usePoint } from './point.ts';
+import { type PointOptions, usePoint } from './point.ts';
 
 /** What the services say; a service without an answer can't be reached. */
 interface World {
@@ -9,6 +9,8 @@ interface World {
   /** Name of the plan picture; it loads unless the name is "broken". */
   plan?: string;
   indoorData?: boolean;
+  /** The indoor map doesn't know the unit. */
+  noAdminCode?: boolean;
 }
 
 const seen = vi.hoisted(() => ({
@@ -44,17 +46,18 @@ function form(world: World, options: Partial<PointOptions> = {}) {
     caller: { name: 'eqmInsMessWin', frameName: 'eqmInsMessFrm' },
     unitId: () => 'u',
     place,
-    indoorRule: 'required',
     ...options,
   });
 }
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.stubGlobal('fetch', async () => {
-    const { indoorData } = seen.world;
+  vi.stubGlobal('fetch', async (address: string) => {
+    const { indoorData, noAdminCode } = seen.world;
     if (indoorData === undefined) throw new Error('offline');
-    return new Response(JSON.stringify({ code: 'success', data: String(indoorData) }));
+    const isHidden = noAdminCode && address.includes('queryAdminCode');
+    const data = isHidden ? null : String(indoorData);
+    return new Response(JSON.stringify({ code: 'success', data }));
   });
   vi.stubGlobal(
     'Image',
@@ -69,57 +72,46 @@ beforeEach(() => {
 });
 
 const MARK = '请标点后在提交';
-const FAILED = '请求发生未知错误';
+const UNREACHED = '请求发生未知错误';
 
-test.each<[IndoorRule, World, string]>([
-  ['required', { mapType: 0, plan: 'plan.jpg' }, MARK],
-  ['required', { mapType: 0, plan: 'broken' }, 'sent'],
-  ['required', { mapType: 0 }, 'sent'],
-  ['required', {}, '发生未知错误'],
-  ['required', { mapType: 2 }, '发生未知错误'],
-  ['required', { mapType: 1, indoorData: true }, MARK],
-  ['required', { mapType: 1, indoorData: false }, MARK],
-  ['required', { mapType: 1 }, FAILED],
-  ['refused', { mapType: 1, indoorData: true }, '标点不存在'],
-  ['dataPasses', { mapType: 1, indoorData: true }, 'sent'],
-  ['dataPasses', { mapType: 1, indoorData: false }, MARK],
-  ['dataPasses', { mapType: 1 }, FAILED],
-  ['dataRequires', { mapType: 1, indoorData: true }, MARK],
-  ['dataRequires', { mapType: 1, indoorData: false, plan: 'plan.jpg' }, MARK],
-  ['dataRequires', { mapType: 1, indoorData: false }, 'sent'],
-])('without a point, by the rule "%s" and %j: %s', async (indoorRule, world, outcome) => {
-  const sent = await form(world, { indoorRule }).maySend();
+test.each<[World, string]>([
+  [{ mapType: 0, plan: 'plan.jpg' }, MARK],
+  [{ mapType: 0, plan: 'broken' }, 'sent'],
+  [{ mapType: 0, plan: '' }, 'sent'],
+  [{ mapType: 0 }, '获取平面图失败'],
+  [{ mapType: 1, indoorData: true }, MARK],
+  [{ mapType: 1, indoorData: false, plan: 'plan.jpg' }, MARK],
+  [{ mapType: 1, indoorData: false, plan: '' }, 'sent'],
+  [{ mapType: 1 }, UNREACHED],
+  [{ mapType: 1, noAdminCode: true, indoorData: true }, UNREACHED],
+  [{ mapType: 2 }, UNREACHED],
+  [{}, UNREACHED],
+])('without a point, where the services say %j: %s', async (world, outcome) => {
+  const sent = await form(world).maySend();
   expect(sent ? 'sent' : seen.toasts.join()).toBe(outcome);
 });
 
 test('a record needs the point of the unit’s own map', async () => {
-  const { point, maySend } = form({ mapType: 0, plan: 'plan.jpg' });
+  const { point, marked, maySend } = form({ mapType: 0, plan: 'plan.jpg' });
   Object.assign(point, { mapx: 1, mapy: 2 });
-  expect(await maySend()).toBe(false);
+  expect([await maySend(), marked.value]).toEqual([false, false]);
   Object.assign(point, { longitude: 0, latitude: 600000 });
-  expect(await maySend()).toBe(true);
+  expect([await maySend(), marked.value]).toEqual([true, true]);
 });
 
-test.each<[string, World, Partial<PointOptions>, string]>([
-  ['a plan picture', { mapType: 0, plan: 'plan.jpg' }, {}, '/image/floorImage/plan.jpg'],
-  ['a floor without a plan', { mapType: 0, plan: 'broken' }, {}, '该楼层平面图未采集'],
-  ['a floor that can’t be asked for', { mapType: 0 }, {}, '获取平面图失败'],
-  ['the indoor map', { mapType: 1 }, {}, 'indoor'],
+test.each<[string, World, string]>([
+  ['a plan picture', { mapType: 0, plan: 'plan.jpg' }, '/image/floorImage/plan.jpg'],
+  ['a floor without a plan', { mapType: 0, plan: 'broken' }, '该楼层平面图未采集'],
+  ['a floor that can’t be asked for', { mapType: 0 }, '获取平面图失败'],
+  ['the indoor map', { mapType: 1, indoorData: true }, 'indoor'],
   [
-    'no indoor data',
-    { mapType: 1, indoorData: false },
-    { withoutIndoorData: 'refuse' },
-    '请标点后在提交',
-  ],
-  [
-    'no indoor data, but a plan',
+    'a floor that the indoor map doesn’t know',
     { mapType: 1, indoorData: false, plan: 'plan.jpg' },
-    { withoutIndoorData: 'planPicture' },
     '/image/floorImage/plan.jpg',
   ],
-  ['a unit that can’t be asked for', {}, {}, '发生未知错误'],
-])('marking on %s', async (_, world, options, outcome) => {
-  await form(world, options).getUnitMapType();
+  ['a unit that can’t be asked for', {}, UNREACHED],
+])('marking on %s', async (_, world, outcome) => {
+  await form(world).getUnitMapType();
   const request = seen.opened[0]?.pageParam as { isVector?: boolean; imgUrl?: string } | undefined;
   expect(request?.isVector ? 'indoor' : (request?.imgUrl ?? seen.toasts.join())).toBe(outcome);
 });
@@ -133,9 +125,9 @@ test('the point page doesn’t open for a floor that was left meanwhile', async 
 });
 
 test('only the form that asked takes an indoor point, in the pair that it keeps', () => {
-  const { point } = form({}, { onePair: true });
+  const { point } = form({}, { caller: { name: 'bleEqm', frameName: 'bleEqmFrm' } });
   seen.listeners.eqmGisPointFrm({ mapx: 5, mapy: 6, askedBy: 'otherWin' });
   expect(point.longitude).toBe('');
-  seen.listeners.eqmGisPointFrm({ mapx: 5, mapy: 6, askedBy: 'eqmInsMessWin' });
+  seen.listeners.eqmGisPointFrm({ mapx: 5, mapy: 6, askedBy: 'bleEqm' });
   expect(point).toEqual({ longitude: 5, latitude: 6, mapx: '', mapy: '' });
 });

@@ -1,67 +1,42 @@
 import { computed, reactive } from 'vue';
-import {
-  type MapPointRequest,
-  type ModelPointRequest,
-  onEvent,
-  openWindow,
-  type PlanPointRequest,
-  type Taker,
-} from '../../contracts/index.ts';
-import {
-  type Coordinate,
-  endpoints,
-  type FloorPlan,
-  type MapPoint,
-  type PlanPoint,
-} from '../../services/index.ts';
+import { onEvent, openWindow, type Taker } from '../../contracts/index.ts';
+import { type Coordinate, endpoints, type MapPoint, type PlanPoint } from '../../services/index.ts';
 import { useBusy } from '../busy.ts';
-import { call } from '../call.ts';
+import { type CallOptions, call } from '../call.ts';
 import { eqmDao } from '../dao.ts';
-import { fail, hideLoading, showLoading, silent, UNKNOWN_ERROR } from '../feedback.ts';
+import { fail } from '../feedback.ts';
 import { isHasImg } from '../helpers/pictures.ts';
 import { haveIndoorAreaData } from '../indoorMap.ts';
+import { arrived, useKnown } from '../known.ts';
 import { webapp_global } from '../settings.ts';
+import { type FloorForm, type FloorWindow, floorForms } from './floorForms.ts';
 
 /** How the floors of a unit are drawn. */
 const PLAN_PICTURE = 0;
 const INDOOR_MAP = 1;
 
-/**
- * What a record without a point needs on the indoor map:
- * - `required`: a point, always; the service is only asked whether it works
- * - `refused`: a point, always; the service isn't asked
- * - `dataPasses`: nothing where the floor has indoor data, else a point
- * - `dataRequires`: a point where the floor has indoor data, else the rule for plan pictures
- */
-export type IndoorRule = 'required' | 'refused' | 'dataPasses' | 'dataRequires';
+const UNREACHED = '请求发生未知错误';
 
 /** A point as a record holds it. */
 export type StoredPoint = Partial<Record<keyof (PlanPoint & MapPoint), Coordinate | null>>;
 
 export interface PointOptions {
-  caller: Taker<'addNewMonitorPointChangeRolad'>;
+  caller: Taker<'addNewMonitorPointChangeRolad'> & { name: FloorWindow };
   unitId: () => string;
   place: { buildId: string; buildName: string; floorId: string; floorName: string };
-  indoorRule: IndoorRule;
-  /**
-   * What marking does on a floor without indoor data: it says that none can be marked, or takes the
-   * plan picture. When left out, the indoor map opens without asking.
-   */
-  withoutIndoorData?: 'refuse' | 'planPicture';
-  /** Keeps a point of the indoor map in `longitude` and `latitude`, too. */
-  onePair?: boolean;
-  /** Takes the unit from the floor's record when the point page opens on a picture. */
-  unitOfFloor?: boolean;
-  /** What the form adds to the point page's parameter. */
-  plan?: Partial<PlanPointRequest>;
-  indoor?: Partial<MapPointRequest> | Partial<ModelPointRequest>;
-  /** How marking says that it can't begin: by failure toasts, or by plain ones. */
-  say?: typeof fail;
+  /** The device being corrected: the map doesn't show it among the others. */
+  deviceId?: string;
+  /** The point can only be looked at. */
+  readOnly?: () => boolean;
 }
 
-/** The point at which a device hangs on its floor: marking it, and whether a record may go without. */
-export function usePoint(options: PointOptions) {
-  const { caller, unitId, place, indoorRule, onePair, say = fail } = options;
+/**
+ * The point at which a device hangs on its floor. One rule serves all forms: where the indoor map has the
+ * floor, a record needs a point on it; elsewhere one on the floor's plan picture, if there is one to show.
+ */
+export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOptions) {
+  const form: FloorForm = floorForms[caller.name];
+  const { showsDevices, onePair, say = fail } = form;
   const point = reactive<PlanPoint & MapPoint>({
     longitude: '',
     latitude: '',
@@ -71,10 +46,23 @@ export function usePoint(options: PointOptions) {
 
   const [mapx, mapy] = onePair ? (['longitude', 'latitude'] as const) : (['mapx', 'mapy'] as const);
 
-  /** Whether there is a point, on whatever map. */
-  const marked = computed(
-    () => isMarked(point.longitude, point.latitude) || isMarked(point.mapx, point.mapy),
+  /** Whether the indoor map has the chosen floor. */
+  const onIndoorMap = useKnown(
+    () => (form.withoutPoint ? '' : place.floorId),
+    async floorId => {
+      const mapType = await eqmDao.getUnitMapType(unitId());
+      if (mapType === INDOOR_MAP) return haveIndoorAreaData(unitId(), floorId);
+      return mapType === PLAN_PICTURE ? false : undefined;
+    },
   );
+
+  /** Whether there is a point, on the map that counts for the floor. */
+  const marked = computed(() => {
+    if (onIndoorMap.value === undefined) return false;
+    return onIndoorMap.value
+      ? isMarked(point[mapx], point[mapy])
+      : isMarked(point.longitude, point.latitude);
+  });
 
   const clear = () => Object.assign(point, { longitude: '', latitude: '', mapx: '', mapy: '' });
 
@@ -99,90 +87,72 @@ export function usePoint(options: PointOptions) {
   const [opening, getUnitMapType] = useBusy(async () => {
     const { floorId } = place;
     if (!floorId) return say('楼栋楼层不能为空');
-    const mapType = await eqmDao.getUnitMapType(unitId());
+    const known = await arrived(onIndoorMap);
     // The installer may have chosen another floor meanwhile.
     if (place.floorId !== floorId) return;
-    if (mapType === PLAN_PICTURE) await qzMarkPoint();
-    else if (mapType === INDOOR_MAP) await hasPntData();
-    else fail(UNKNOWN_ERROR);
+    if (!known) return fail(UNREACHED);
+    if (onIndoorMap.value) hasPntData();
+    else await qzMarkPoint();
+  });
+
+  /** What the point page is told, whatever its map. */
+  const question = (map: FloorForm['showsDevices']) => ({
+    ...place,
+    unitId: unitId(),
+    deviceId,
+    flag: showsDevices === 'everywhere' || showsDevices === map,
+    updateViewFlag: readOnly?.(),
   });
 
   /** Marks on the floor's plan picture. */
   async function qzMarkPoint() {
     const { floorId } = place;
-    const answer = await call(endpoints.floor, { floorId }, { noAnswer: '获取平面图失败' });
-    if (!answer) return;
-    const picture = await planPicture(answer.data);
-    if (place.floorId !== floorId) return;
+    const picture = await planPicture();
+    if (picture === undefined || place.floorId !== floorId) return;
     if (!picture) return say('该楼层平面图未采集');
+    const { longitude, latitude } = point;
     openWindow('eqmGisPointWin', {
+      ...question('onPictures'),
       winName: caller.name,
       frmName: caller.frameName,
-      buildName: place.buildName,
-      floorName: place.floorName,
-      floorId,
-      longitude: point.longitude,
-      latitude: point.latitude,
+      longitude,
+      latitude,
       imgUrl: picture,
-      unitId: (options.unitOfFloor && answer.data?.unitId) || unitId(),
-      flag: false,
-      ...options.plan,
     });
   }
 
   /** Marks on the indoor map. */
-  async function hasPntData() {
-    const { floorId } = place;
-    const indoorData = !options.withoutIndoorData || (await haveIndoorAreaData(unitId(), floorId));
-    if (place.floorId !== floorId) return;
-    if (!indoorData) {
-      if (options.withoutIndoorData === 'planPicture') return qzMarkPoint();
-      return fail(indoorData === false ? '请标点后在提交' : '请求发生未知错误');
-    }
+  function hasPntData() {
     openWindow('eqmGisPointWin', {
-      buildName: place.buildName,
-      buildId: place.buildId,
-      floorName: place.floorName,
-      floorId,
+      ...question('onIndoorMap'),
       mapx: point[mapx],
       mapy: point[mapy],
       isVector: true,
-      unitId: unitId(),
-      flag: false,
+      isModel: form.isModel,
       askedBy: caller.name,
-      ...options.indoor,
     });
+  }
+
+  /** The address of the floor's plan, empty when none can be shown; nothing when the service didn't tell. */
+  async function planPicture(feedback: CallOptions = {}) {
+    const options = { noAnswer: '获取平面图失败', ...feedback };
+    const answer = await call(endpoints.floor, { floorId: place.floorId }, options);
+    const name = answer?.data?.floorAreaImg;
+    return answer && ((name && (await floorImage(name))) || '');
   }
 
   /** Whether the record may be sent as it is; the installer has seen why when not. */
   async function maySend(): Promise<boolean> {
-    const mapType = await eqmDao.getUnitMapType(unitId());
-    if (mapType === PLAN_PICTURE) {
-      return isMarked(point.longitude, point.latitude) || isFloorIdMarkPoint();
+    if (!(await arrived(onIndoorMap))) return refuse(UNREACHED);
+    if (marked.value) return true;
+    if (!onIndoorMap.value) {
+      const picture = await planPicture({ refused: '', noneWhen: 'refused' });
+      if (!picture) return picture === '';
     }
-    if (mapType === INDOOR_MAP) return isMarked(point[mapx], point[mapy]) || withoutIndoorPoint();
-    fail(UNKNOWN_ERROR);
-    return false;
+    return refuse('请标点后在提交');
   }
 
-  /** A floor whose plan can't be shown needs no point. */
-  async function isFloorIdMarkPoint() {
-    showLoading();
-    const answer = await call(endpoints.floor, { floorId: place.floorId }, silent);
-    hideLoading();
-    return !(await planPicture(answer?.data)) || refuse();
-  }
-
-  async function withoutIndoorPoint() {
-    if (indoorRule === 'refused') return refuse('标点不存在');
-    const indoorData = await haveIndoorAreaData(unitId(), place.floorId);
-    if (indoorData === undefined) return refuse('请求发生未知错误');
-    if (indoorRule === 'dataPasses' && indoorData) return true;
-    if (indoorRule === 'dataRequires' && !indoorData) return isFloorIdMarkPoint();
-    return refuse();
-  }
-
-  function refuse(reason = '请标点后在提交') {
+  function refuse(reason: string) {
     fail(reason);
     return false;
   }
@@ -206,10 +176,6 @@ export function usePoint(options: PointOptions) {
 /** Whether both coordinates of a pair are there. */
 export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>
   pair.every(value => value !== '' && value !== null && value !== undefined);
-
-/** The address of a floor's plan, when there is one that can be shown. */
-const planPicture = async (floor: FloorPlan | undefined) =>
-  floor?.floorAreaImg ? floorImage(floor.floorAreaImg) : undefined;
 
 /** The address of a unit's grounds as seen from above, when there is such a picture. */
 export const aerialView = (unitId: string) => floorImage(`${unitId}/nkt.jpg`);

@@ -37,7 +37,10 @@ export function useSubmit(steps: SubmitSteps) {
       if (!taken.value) {
         // A record that comes only now must be seen before it is sent.
         if (record?.isMissing()) return void (await record.ask());
-        if (!(await arrived(...needs)) || !complete(checks(), say)) return;
+        const late = needs.filter(need => need.isMissing());
+        if (!(await arrived(...needs))) return;
+        const unseen = late.map(need => need.unseen?.()).find(Boolean);
+        if (!complete([[Boolean(unseen), unseen ?? ''], ...checks()], say)) return;
         if (marking && !(await marking.maySend())) return;
         if (laterChecks && !complete(laterChecks(), say)) return;
         taken.value = Boolean(await send()) && followUp !== undefined;

@@ -5,30 +5,30 @@ import { findDevice } from '../form/storedRecord.ts';
 import { type SubmitSteps, useSubmit } from '../form/submit.ts';
 import { useKnown } from '../known.ts';
 import { stored } from '../session.ts';
+import { dealAlarm } from './alarm.ts';
 import { type HostDeviceOptions, useHostDevice } from './hostDevice.ts';
 
 /** In what the forms that correct a host device differ. */
-export interface CorrectionOptions extends Pick<HostDeviceOptions, 'form' | 'caller'> {
+export interface CorrectionOptions extends Pick<HostDeviceOptions, 'caller'> {
   deviceId: string;
   /** The point on the indoor map that the form starts with, where it isn't the device's own. */
   mapPoint?: Partial<MapPoint>;
   fromType: string | undefined;
-  /** Shown when the change wasn't answered. */
-  noAnswer: string;
-  /** What comes once the change was taken. */
-  followUp: SubmitSteps['followUp'];
+  /** The alarm that the change handles. */
+  alarmId?: string;
+  /** What comes once the change was taken, when it isn't for an alarm. */
+  followUp?: SubmitSteps['followUp'];
 }
 
 /** A device on a control host, as the archive holds it, and the change that the installer applies for. */
 export function useCorrection(options: CorrectionOptions) {
-  const { form, caller, deviceId, mapPoint = {}, fromType, noAnswer, followUp } = options;
+  const { caller, deviceId, mapPoint = {}, fromType, alarmId, followUp } = options;
   const detail = useKnown(
     () => deviceId,
     () => findDevice(deviceId, UNKNOWN_ERROR),
     show,
   );
   const device = useHostDevice({
-    form,
     caller,
     deviceId,
     unitId: () => detail.value?.unitId ?? '',
@@ -62,7 +62,7 @@ export function useCorrection(options: CorrectionOptions) {
         userId: stored('userId'),
         userName: stored('usename'),
       },
-      { noAnswer },
+      { step: alarmId ? 'first' : undefined },
     );
 
   return {
@@ -72,7 +72,7 @@ export function useCorrection(options: CorrectionOptions) {
       checks: device.checks,
       marking: site.marking,
       send,
-      followUp,
+      followUp: alarmId ? () => dealAlarm(alarmId) : followUp,
     }),
   };
 }

@@ -2,21 +2,20 @@ import { reactive, ref } from 'vue';
 import { openWindow, type Taker, type WiredDevice } from '../../contracts/index.ts';
 import type { DeviceType } from '../../services/index.ts';
 import type { Check } from '../form/checks.ts';
-import { type DeviceSiteOptions, useDeviceSite } from '../form/deviceSite.ts';
+import { type FloorPlaceOptions, useFloorPlace } from '../form/floorPlace.ts';
 
-export interface HostDeviceOptions extends DeviceSiteOptions {
-  form: 'addHostDevice' | 'checkHostDevice' | 'correctAlarmDevice';
-  caller: DeviceSiteOptions['caller'] & Taker<'typeChangeRolad'>;
+export interface HostDeviceOptions extends Pick<FloorPlaceOptions, 'unitId' | 'deviceId'> {
+  caller: FloorPlaceOptions['caller'] & Taker<'typeChangeRolad'>;
   /** The system whose types are offered. */
   deviceTypePid: () => string;
 }
 
 /** What every form for a device on a control host has: its type, how it is wired, and where it hangs. */
-export function useHostDevice({ form, deviceTypePid, ...options }: HostDeviceOptions) {
+export function useHostDevice({ deviceTypePid, ...options }: HostDeviceOptions) {
   const type = reactive({ id: '', name: '' });
   const wiring = reactive({ laMake: '', laLoop: '', laPoint: '', twoCode: '' });
   const address = ref('');
-  const site = useDeviceSite(form, options);
+  const site = useFloorPlace(options);
 
   /** Shows the type and the wiring that a record or an alarm holds. */
   function fill(device: WiredDevice) {

@@ -12,7 +12,7 @@ export interface DeletionQuestion {
 export const recordDeletion = {
   message: '该设备记录将从线上数据库清除,是否确认继续操作？',
   confirm: '确认删除',
-  feedback: { refused: '删除失败', noAnswer: '删除失败' },
+  feedback: { refused: '删除失败' },
 };
 
 /** Deletes rows of a list after a question, each by itself: a slow one holds up no other. */
