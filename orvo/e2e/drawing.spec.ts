@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Point } from '../geometry/point';
-import { hands } from './hand';
-import { expect, test } from './sdk';
+import { fingers, hands } from './hand';
+import { expect, expectColors, test } from './sdk';
 import { openTools } from './tools';
 
 const shapes = [
@@ -154,10 +154,17 @@ for (const [name, handOf] of Object.entries(hands)) {
 test('a drawing ends with the right button, and is dropped when another tool comes', async ({
   page,
 }) => {
+  const menu = page.evaluate(
+    () =>
+      new Promise(resolve =>
+        addEventListener('contextmenu', event => resolve(event.defaultPrevented)),
+      ),
+  );
   await draw(page, 'Polyline');
   await page.mouse.click(50, 50);
   await page.mouse.click(150, 50, { button: 'right' });
   await expect.poll(() => drawn(page)).toEqual(['-50 50,50 50']);
+  expect(await menu, 'the browser’s menu stays away').toBe(true);
 
   await draw(page, 'Polyline');
   // With nothing begun there is nothing to end.
@@ -173,25 +180,60 @@ test('a drawing ends with the right button, and is dropped when another tool com
   expect(await page.evaluate('[drawLayer.getCount(), layer.getCount()]')).toEqual([0, 1]);
 });
 
-test('a finger that moves the map sets one vertex, where it has come down', async ({ page }) => {
+test('a finger moves the map in the middle of a drawing, whose first vertex is seen', async ({
+  page,
+}) => {
   await draw(page, 'Polyline');
   const { drag, press } = hands.finger(page);
-  await drag([50, 50], [90, 50]);
+  await press([50, 50]);
+  await expectColors(page, { '50 54': '#0000ff' });
+  // Twice from the same place: no two presses that would end it.
+  for (const _ of [1, 2]) await drag([150, 150], [90, 150]);
   await page.evaluate(() => map.setCenter({ x: 0, y: 0 }));
-  await press([150, 50], [150, 50]);
+  await press([150, 50]);
+  await expectColors(page, { '50 54': '#ffffff' });
+  await press([150, 50]);
   await expect.poll(() => drawn(page)).toEqual(['-50 50,50 50']);
 });
 
-test('a second finger zooms, and presses nothing', async ({ page }) => {
-  await draw(page, 'Circle');
-  const browser = await page.context().newCDPSession(page);
-  for (const spread of [0, 10, 20, 40]) {
-    const [first, second] = [80 - spread, 120 + spread].map((x, id) => ({ id, x, y: 100 }));
-    const type = spread ? 'touchMove' : 'touchStart';
-    if (!spread) await browser.send('Input.dispatchTouchEvent', { type, touchPoints: [first!] });
-    await browser.send('Input.dispatchTouchEvent', { type, touchPoints: [first!, second!] });
+test('a drawing with too few vertices is dropped, and can be drawn anew', async ({ page }) => {
+  for (const shape of ['Polyline', 'Polygon', 'Circle'] as const) {
+    await draw(page, shape);
+    const { press } = hands.finger(page);
+    await press([50, 50], [50, 50], [50, 50]);
+    expect(await page.evaluate('[layer.getCount(), map.tool.id]'), shape).toEqual([0, 'tool']);
   }
-  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await expect.poll(() => page.evaluate('map.getResolution()')).toBeLessThan(1);
-  expect(await page.evaluate('[map.tool.isDrawing(), layer.getCount()]')).toEqual([true, 0]);
+});
+
+test('a second finger puts back what the first has reshaped', async ({ page }) => {
+  await page.evaluate(() => {
+    const { Element, SimpleLineSymbol } = orvo.sfs;
+    const geometry = orvo.geom.GeometryFormatter.fromWKT('linestring(-50 0,50 0)');
+    layer.add(new Element({ geometry, symbol: new SimpleLineSymbol({ width: 5 }) }));
+    use(new orvo.draw.EditDrawTool({ layer, drawLayer }));
+  });
+  const hand = hands.finger(page);
+  const touch = await fingers(page);
+  await hand.press([100, 100]);
+  await hand.drag([150, 103], [150, 150]);
+  const handles = () => page.evaluate('drawLayer.get(0)?.geometry.asWkt()');
+  expect(await handles()).toBe('linestring(-50 0,50 -50)');
+  await touch([52, 97]);
+  await touch([52, 60]);
+  await touch([52, 60], [120, 60]);
+  await touch([32, 60], [160, 60]);
+  await touch();
+  expect(await handles()).toBe('linestring(-50 0,50 -50)');
+  expect(await page.evaluate('map.getResolution()')).toBeLessThan(1);
+
+  await page.evaluate(() => {
+    map.setCenter({ x: 0, y: 0 });
+    map.setResolution(1);
+    map.getMapControl().renderSync();
+  });
+  await touch([52, 97]);
+  await touch([52, 60]);
+  expect(await handles()).toBe('linestring(-48 40,50 -50)');
+  await touch.cancel();
+  await expect.poll(handles).toBe('linestring(-50 0,50 -50)');
 });

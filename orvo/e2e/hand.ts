@@ -18,6 +18,24 @@ async function look(page: Page) {
   await page.evaluate(() => map.getMapControl().renderSync());
 }
 
+/** Puts fingers on the page, moves them and lifts them: it is told where all of them are now. */
+export async function fingers(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  let count = 0;
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', places: Place[]) => {
+    count = places.length;
+    const touchPoints = places.map(([x, y], id) => ({ id, x, y }));
+    return browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+  };
+  const touch = (...places: Place[]) => {
+    if (!places.length) return send('touchEnd', places);
+    return send(places.length > count ? 'touchStart' : 'touchMove', places);
+  };
+  /** The browser takes them for gestures of its own. */
+  const cancel = () => send('touchCancel', []);
+  return Object.assign(touch, { cancel });
+}
+
 export const hands: Record<'mouse' | 'finger', (page: Page) => Hand> = {
   mouse: page => ({
     async press(...places) {
@@ -40,18 +58,13 @@ export const hands: Record<'mouse' | 'finger', (page: Page) => Hand> = {
     },
     async drag(from, to) {
       await look(page);
-      const browser = await page.context().newCDPSession(page);
-      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', at?: Place) =>
-        browser.send('Input.dispatchTouchEvent', {
-          type,
-          touchPoints: at ? [{ x: at[0], y: at[1] }] : [],
-        });
-      await touch('touchStart', from);
+      const touch = await fingers(page);
+      await touch(from);
       for (const step of [0.25, 0.5, 0.75, 1]) {
         const [x, y] = from.map((start, axis) => start + (to[axis]! - start) * step);
-        await touch('touchMove', [x!, y!]);
+        await touch([x!, y!]);
       }
-      await touch('touchEnd');
+      await touch();
     },
   }),
 };

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Element } from '../elements/element';
 import type { PlotElement } from '../elements/plot-element';
 import type { Polyline } from '../geometry/lines/polyline';
-import { hands } from './hand';
+import { fingers, hands } from './hand';
 import { expect, expectColors, test } from './sdk';
 import { openTools } from './tools';
 
@@ -102,6 +102,43 @@ for (const [name, handOf] of Object.entries(hands)) {
     await expect.poll(() => drawn(page)).toEqual([]);
   });
 }
+
+test('a second finger puts a symbol back that the first has moved, turned or reshaped', async ({
+  page,
+}) => {
+  await chooseRoute(page);
+  const { press } = hands.finger(page);
+  await press([40, 100]);
+  await expectColors(page, { '40 100': '#0000ff' });
+  await press([100, 100], [160, 60], [160, 60]);
+  const touch = await fingers(page);
+  // The symbol, its middle, the handle that turns it, and a control point.
+  for (const [x, y] of [
+    [80, 100],
+    [100, 80],
+    [72, 88],
+    [158, 62],
+  ] as const) {
+    await page.evaluate(() => map.getMapControl().renderSync());
+    await touch([x, y]);
+    await touch([x + 20, y + 30]);
+    expect(await drawn(page), `${x} ${y}`).not.toEqual(['-60 0,0 0,60 40']);
+    await touch([x + 20, y + 30], [x + 40, y + 30]);
+    await touch([x + 10, y + 30], [x + 40, y + 30]);
+    await touch();
+    expect(await drawn(page), `${x} ${y}`).toEqual(['-60 0,0 0,60 40']);
+    await page.evaluate(() => {
+      map.setCenter({ x: 0, y: 0 });
+      map.setResolution(1);
+    });
+  }
+  // Beside the symbol a finger moves the map, and the symbol stays selected.
+  await hands.finger(page).drag([150, 150], [100, 150]);
+  expect(await page.evaluate(() => [map.getCenter()![0]! > 0, selection.getCount()])).toEqual([
+    true,
+    1,
+  ]);
+});
 
 test('a symbol shows the way to the pointer, and leaves nothing when it is given up', async ({
   page,

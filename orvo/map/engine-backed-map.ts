@@ -7,7 +7,8 @@ import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
 import type { EngineBacked } from '../layers/engine-layer';
 import type { ILayer } from '../layers/layer';
-import type { Bounds, IMap, Pointer } from './i-map';
+import { withGestures } from './gestures';
+import type { Bounds, IMap } from './i-map';
 import { withInteractions } from './interactions';
 import { pictureOf, savePage, savePicture } from './picture';
 import { withView } from './view';
@@ -18,7 +19,7 @@ const ROUNDING = 1e-5;
 /** What maps that the engine draws share: the one in the host's page, and the page layout. */
 /* @__NO_SIDE_EFFECTS__ */
 export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
-  class Backed extends withInteractions(withView(Base)) {
+  class Backed extends withGestures(withInteractions(withView(Base))) {
     static readonly [lastBase] = Base;
     /** The place in the drawing order of the next layer, once layers were moved. */
     private nextPlace = 0;
@@ -34,34 +35,18 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
 
     bindEvents() {
       const { map } = this;
+      // The engine's types leave two of the names out.
       const onPointer = (name: string, hear: (event: MapBrowserEvent) => void) =>
-        // The engine's types leave two of the names out.
-        map.on(name as never, (event: MapBrowserEvent) => {
-          if (isFirst(event)) hear(event);
-        });
+        map.on(name as never, hear);
       onPointer('pointermove', event => this.onMouseMove(event));
       onPointer('pointerdown', event => this.onMouseDown(event));
       onPointer('pointerup', event => this.onMouseUp(event));
+      // The right button is the tool's.
+      this.viewport.addEventListener('contextmenu', event => this.tool && event.preventDefault());
       map.on('dblclick', event => this.onDblclick(event));
       map.on('moveend', this.whenMoved);
       map.on('change:size', event => this.onResize(event));
       map.getView().on('change:resolution', event => this.onResolutionChanged(event));
-    }
-
-    override onMouseMove(event: MapBrowserEvent) {
-      // A finger drags something on the map then, and must not scroll the page.
-      if (!this.draggpanFlag && !this.removeInteractionsFlag) event.preventDefault();
-      super.onMouseMove(...pointerOf(event));
-    }
-
-    override onMouseDown(event: MapBrowserEvent) {
-      // Only what can have the focus hears keys.
-      this.viewport.tabIndex = 1;
-      super.onMouseDown(...pointerOf(event));
-    }
-
-    override onMouseUp(event: MapBrowserEvent) {
-      super.onMouseUp(...pointerOf(event));
     }
 
     override onResize({ oldValue }: ObjectEvent) {
@@ -145,16 +130,6 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
   return Backed as unknown as new (
     ...options: ConstructorParameters<Base>
   ) => InstanceType<Base> & Backed;
-}
-
-/** A second finger zooms; it presses nothing. */
-const isFirst = ({ originalEvent }: MapBrowserEvent) =>
-  (originalEvent as PointerEvent).isPrimary !== false;
-
-export function pointerOf({ originalEvent, pixel, coordinate }: MapBrowserEvent): Pointer {
-  const { button = 0 } = originalEvent as MouseEvent;
-  const [[screenX = 0, screenY = 0], [mapX = 0, mapY = 0]] = [pixel, coordinate];
-  return [button, false, screenX, screenY, mapX, mapY, false];
 }
 
 export function boundsOf({ frameState }: MapEvent): Bounds {

@@ -29,6 +29,13 @@ export interface MapTool {
   onDblclick(...pointer: Pointer): void;
   onKeyDown(keyCode: number, shift: boolean): void;
   onKeyUp(keyCode: number, shift: boolean): void;
+  /**
+   * Whether a press there drags something. A finger's press anywhere else is told when the finger is
+   * lifted: until then it may move the map.
+   */
+  drags?(screenX: number, screenY: number): boolean;
+  /** A second finger has come, or the browser has taken the first: what it drags goes back. */
+  undoDrag?(): void;
 }
 
 const eventNames = [

@@ -22,6 +22,9 @@ export interface Opening {
   extent?: Extent;
 }
 
+/** How far a finger may wander that presses, in pixels. */
+const WANDERING = 10;
+
 const MOST_ZOOM = 15;
 const LEAST_ZOOM = 2;
 
@@ -46,6 +49,7 @@ export function withView(Base: Class<IMap>) {
       this.spatialReference = Number.parseInt(system.split(':')[1] as string, 10);
       this.map = new EngineMap({
         controls: [],
+        moveTolerance: matchMedia('(pointer: coarse)').matches ? WANDERING : undefined,
         interactions,
         view: new View({
           projection: projectionWithin(system, extent),

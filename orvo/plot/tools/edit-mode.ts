@@ -26,6 +26,8 @@ export class EditMode extends SdkObject {
   /** A line from the middle of the symbol to the handle by which it is turned. */
   rotateElement: PlotElement;
   lastPoint?: Point;
+  /** What the drag would have to come back to. */
+  private origin?: Point;
   /** The very point of the symbol that is being dragged. */
   editPoint?: Point;
   drawOp: number = DrawOp.none;
@@ -42,6 +44,7 @@ export class EditMode extends SdkObject {
     this.editElement = element;
     this.drawOp = DrawOp.move;
     this.lastPoint = point;
+    this.origin = point;
   }
 
   editingElement(element: PlotElement, point: Point) {
@@ -53,10 +56,12 @@ export class EditMode extends SdkObject {
     const { plot } = this.editElement!;
     this.editPoint = handle;
     this.lastPoint = point;
+    this.origin = point;
     if (plot.isCenterPoint(handle)) {
       this.drawOp = DrawOp.move;
     } else if (plot.isRotatePoint(handle)) {
       this.drawOp = DrawOp.rotate;
+      this.origin = handle.copy();
       this.updateRotateLine();
       this.plotLayer.add(this.rotateElement);
     } else if (plot.isControlPoint(handle)) {
@@ -67,6 +72,11 @@ export class EditMode extends SdkObject {
   endEdit() {
     this.plotLayer.remove(this.rotateElement);
     this.drawOp = DrawOp.none;
+  }
+
+  /** The symbol is again as it was before the drag. */
+  undo() {
+    if (this.origin) this.drag(this.origin);
   }
 
   drag(point: Point) {

@@ -70,6 +70,14 @@ export class PlotEditTool extends takes(Tool, 'map', 'plotPlugin') {
     this.activeCommand('SymbolEditCommand', element);
   }
 
+  drags(x: number, y: number): boolean {
+    return !!this.plotLayer!.hitTest(x, y);
+  }
+
+  undoDrag() {
+    this.editMode.undo();
+  }
+
   override onMouseMove(...[, , , , x, y]: Pointer) {
     if (!this.currentPlotElement || !this.mousedownFlag) return;
     this.editMode.drag(new Point({ x, y, z: this.mapz }));

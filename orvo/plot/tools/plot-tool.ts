@@ -7,6 +7,7 @@ import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Pointer } from '../../map/i-map';
 import { atFinish } from '../../tools/finish';
+import { showStart } from '../../tools/start';
 import { takes } from '../../tools/takes';
 import { Tool, type ToolOptions } from '../../tools/tool';
 import type { PlotAlgorithm } from '../plot-algorithm';
@@ -44,6 +45,7 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
   /** Where the last click was on the screen, from the second one on. */
   finishCoordinate?: number[];
   isEndDraw = false;
+  private hideStart?: () => void;
   pickZ: boolean;
   mapz = 0;
 
@@ -115,7 +117,8 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     if (this.drawElement) this.plotLayer.add(this.drawElement);
     this.plotLayer.add(element);
     this.pushNum = 1;
-    if (element.plot.controlPointCount() === this.algorithm.maxCpt) this.endDraw(point);
+    if (element.plot.controlPointCount() === this.algorithm.maxCpt) return this.endDraw(point);
+    this.hideStart = showStart(this.map, this.plotLayer, element);
   }
 
   pauseDraw(point: Point) {
@@ -129,6 +132,7 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
   }
 
   drawing(cursor: Point) {
+    this.hideStart?.();
     const { plot } = this.plotElement!;
     const parts = this.algorithm.createGeometries(plot, cursor);
     if (plot.controlPointCount() > 1) {

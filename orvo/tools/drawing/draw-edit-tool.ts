@@ -54,6 +54,8 @@ export class DrawEditTool extends takes(Tool, 'map') {
   /** The handle that is being dragged. */
   editElement?: Element;
   mousedownFlag = false;
+  /** Where that handle was. */
+  private origin?: { x: number; y: number };
 
   constructor(options: DrawEditToolOptions = {}) {
     super({ ...options, cursor: options.cursor ?? 'crosshair' });
@@ -94,10 +96,24 @@ export class DrawEditTool extends takes(Tool, 'map') {
     this.releaseMap();
   }
 
+  /** Only handles, and none beneath an element of the layer. */
+  drags(x: number, y: number): boolean {
+    const handle = this.drawLayer.hitTest(x, y)?.getGeometry() as Point;
+    return this.handles().includes(handle) && !this.targetLayer()?.hitTest(x, y);
+  }
+
+  undoDrag() {
+    this.moveHandle(this.origin!);
+  }
+
   override onMouseMove(...[, , , , x, y]: Pointer) {
-    if (!this.mousedownFlag || !this.editElement) return;
+    if (this.mousedownFlag) this.moveHandle({ x, y });
+  }
+
+  private moveHandle(place: { x: number; y: number }) {
+    if (!this.editElement) return;
     const point = this.editElement.geometry as Point;
-    Object.assign(point, { x, y });
+    Object.assign(point, place);
     this.currentElement = this.updateGeometry(point, this.currentElement!);
     this.drawLayer.update(this.currentElement);
     this.onDrawingEdit(this.currentElement);
@@ -121,6 +137,8 @@ export class DrawEditTool extends takes(Tool, 'map') {
     if (editHit.element === this.currentElement) return;
     this.map.stopDragPan();
     this.editElement = editHit.element as Element;
+    const { x, y } = this.editElement.geometry as Point;
+    this.origin = { x, y };
   }
 
   stopEdit() {

@@ -7,6 +7,7 @@ import type { ElementLayer } from '../../layers/element-layer';
 import type { Pointer } from '../../map/i-map';
 import { atFinish } from '../finish';
 import type { CommandContext } from '../host';
+import { showStart } from '../start';
 import { takes } from '../takes';
 import { Tool, type ToolOptions } from '../tool';
 import { DrawStep, GeometryBuilder } from './geometry-builder';
@@ -22,22 +23,25 @@ export interface DrawToolOptions extends ToolOptions {
 
 const MANY = 99;
 
-/** At how many clicks a drawing ends by itself. One of any other kind ends as the first is over. */
-const limits: Record<number, number | undefined> = {
-  [GeometryType.Point]: 1,
-  [GeometryType.Polyline]: MANY,
-  [GeometryType.Polygon]: MANY,
-  [GeometryType.Polyhedron]: MANY,
-  [GeometryType.Wall]: MANY,
-  [GeometryType.LineString]: MANY,
-  [GeometryType.LinearRing]: MANY,
-  [GeometryType.Circle]: 2,
-  [GeometryType.Ellipse]: 2,
-  [GeometryType.Sphere]: 2,
-  [GeometryType.Envelope]: 2,
-  [GeometryType.Cylinder]: 2,
-  [GeometryType.Cube]: 2,
-  [GeometryType.Cone]: 2,
+/**
+ * How many different vertices a drawing needs, and at how many clicks it ends by itself. One of any other
+ * kind ends as the first is over.
+ */
+const limits: Record<number, [least: number, most: number] | undefined> = {
+  [GeometryType.Point]: [1, 1],
+  [GeometryType.Polyline]: [2, MANY],
+  [GeometryType.Polygon]: [3, MANY],
+  [GeometryType.Polyhedron]: [3, MANY],
+  [GeometryType.Wall]: [2, MANY],
+  [GeometryType.LineString]: [2, MANY],
+  [GeometryType.LinearRing]: [3, MANY],
+  [GeometryType.Circle]: [2, 2],
+  [GeometryType.Ellipse]: [2, 2],
+  [GeometryType.Sphere]: [2, 2],
+  [GeometryType.Envelope]: [2, 2],
+  [GeometryType.Cylinder]: [2, 2],
+  [GeometryType.Cube]: [2, 2],
+  [GeometryType.Cone]: [2, 2],
 };
 
 const LEFT = 0;
@@ -58,8 +62,11 @@ export class DrawTool extends takes(Tool, 'map') {
   maxcps?: number;
   /** Where the last click was on the screen, from the second one on. */
   finishCoordinate?: number[];
-  /** The last vertex that was clicked. */
-  private clicked?: Point;
+  /** Where it was clicked. */
+  private vertices: Point[] = [];
+  /** The vertex that follows the pointer. */
+  private next!: Point;
+  private hideStart?: () => void;
   mapx = 0;
   mapy = 0;
   mapz = 0;
@@ -90,7 +97,7 @@ export class DrawTool extends takes(Tool, 'map') {
   /** Draws something else from the next drawing on; without a template, nothing. */
   switch(template?: Element) {
     this.templateElement = template;
-    if (template) this.maxcps = limits[geometryOf(template).getGeometryType()] ?? -1;
+    if (template) this.maxcps = limits[geometryOf(template).getGeometryType()]?.[1] ?? -1;
   }
 
   override onMouseDown(...[button, , pixelX, pixelY, mapX, mapY]: Pointer) {
@@ -148,9 +155,11 @@ export class DrawTool extends takes(Tool, 'map') {
     this.isDraw = true;
     this.pushNum = 1;
     this.drawElement = this.templateElement.copy();
+    this.vertices = [point];
     this.build(point, DrawStep.begin);
     this.drawLayer.add(this.drawElement);
     if (this.pushNum === this.maxcps) this.endDraw();
+    else this.hideStart = showStart(this.map, this.drawLayer, this.drawElement);
     this.onBeginDraw();
   }
 
@@ -158,11 +167,11 @@ export class DrawTool extends takes(Tool, 'map') {
     this.pushNum!++;
     if (this.atFinish(pixel)) {
       // The vertex that follows the pointer is one too many: there, it is dropped.
-      this.build(this.clicked!, DrawStep.move);
+      this.build(this.vertices.at(-1)!, DrawStep.move);
       return this.endDraw();
     }
-    this.clicked = point;
-    // A finger comes from nowhere: the vertex that follows the pointer is still where it was lifted.
+    this.vertices.push(point);
+    // The map may have moved beneath a pointer that didn't.
     this.build(point, DrawStep.move);
     this.build(point, DrawStep.click);
     this.drawLayer.update(this.drawElement!);
@@ -171,6 +180,7 @@ export class DrawTool extends takes(Tool, 'map') {
   }
 
   drawing(point: Point) {
+    this.hideStart?.();
     this.build(point, DrawStep.move);
     this.drawLayer.update(this.drawElement!);
     this.onDrawing(this.drawElement!);
@@ -181,9 +191,12 @@ export class DrawTool extends takes(Tool, 'map') {
     this.isDraw = false;
     geometryOf(element).normalize();
     this.drawLayer.remove(element);
-    // First: whoever gets the element may run a tool of its own.
-    if (!this.canContinue) this.activeCommand('NoopTool');
-    this.onEndDraw(element);
+    // What has too few vertices is dropped, and can be drawn anew.
+    if (this.isWhole(element)) {
+      // First: whoever gets the element may run a tool of its own.
+      if (!this.canContinue) this.activeCommand('NoopTool');
+      this.onEndDraw(element);
+    }
     this.drawElement = undefined;
     this.rest();
   }
@@ -204,7 +217,14 @@ export class DrawTool extends takes(Tool, 'map') {
     this.map.resumeDragPan();
   }
 
+  private isWhole(element: Element): boolean {
+    const places = [...this.vertices, this.next].map(({ x, y }) => `${x} ${y}`);
+    const [least] = limits[geometryOf(element).getGeometryType()] ?? [1];
+    return new Set(places).size >= least;
+  }
+
   private build(point: Point, step: number) {
+    this.next = point;
     this.geoBuilder.build(geometryOf(this.drawElement!), point, step, this.pushNum);
   }
 

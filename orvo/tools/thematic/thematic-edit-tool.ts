@@ -14,6 +14,8 @@ export class ThematicEditTool extends record(takes(PageLayoutTool, 'pageLayout',
   pattern?: Pattern;
   /** Where the drag has come to. */
   startPositon?: { x: number; y: number };
+  /** Where the pattern was. */
+  private origin?: { x: number; y: number };
 
   override onClick(arg?: unknown) {
     super.onClick(arg);
@@ -23,6 +25,16 @@ export class ThematicEditTool extends record(takes(PageLayoutTool, 'pageLayout',
   override onMouseDown() {
     this.setCursor('move');
     this.pattern = this.pressed();
+    if (this.pattern) this.origin = { x: this.pattern.x, y: this.pattern.y };
+  }
+
+  drags(): boolean {
+    return !!this.pressed();
+  }
+
+  undoDrag() {
+    if (!this.pattern) return;
+    this.patternLayer.update(Object.assign(this.pattern, this.origin), false);
   }
 
   override onMouseMove(...[, , , , x, y]: Pointer) {
