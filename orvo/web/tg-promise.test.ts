@@ -1,9 +1,22 @@
 import { expect, test, vi } from 'vitest';
 import { TgPromise } from './tg-promise';
 
+/** One that pages send by themselves; it is no promise. */
+const request = (succeeds: boolean, outcome: number) => ({
+  done(answered: (answer: number) => void) {
+    if (succeeds) setTimeout(answered, 5, outcome);
+    return this;
+  },
+  fail(failed: (failure: number) => void) {
+    if (!succeeds) setTimeout(failed, 5, outcome);
+  },
+});
+
 test.each([
   [() => Promise.resolve(7), [[7]], []],
   [() => Promise.reject(8), [], [[8]]],
+  [() => request(true, 7), [[7]], []],
+  [() => request(false, 8), [], [[8]]],
 ])('of several callbacks, the last one hears of the outcome', async (settle, answers, failures) => {
   const [first, success, failure] = [vi.fn(), vi.fn(), vi.fn()];
   new TgPromise(settle()).success(first).error(first).success(success).error(failure);

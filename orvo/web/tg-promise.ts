@@ -1,10 +1,15 @@
 import { SdkObject } from '../core/sdk-object';
 
+/** What pages' own ways to send requests answer. */
+interface Request {
+  done(answered: (answer: unknown) => void): { fail(failed: (failure: unknown) => void): unknown };
+}
+
 /** Hands what becomes of a promise to the callbacks that are set when it settles. */
 export class TgPromise extends SdkObject {
-  constructor(promise: PromiseLike<unknown>) {
+  constructor(promise: PromiseLike<unknown> | Request) {
     super();
-    Promise.resolve(promise).then(
+    settled(promise).then(
       answer => this.$done(answer),
       failure => this.$error(failure),
     );
@@ -23,4 +28,10 @@ export class TgPromise extends SdkObject {
     this.$error = callback;
     return this;
   }
+}
+
+function settled(sent: PromiseLike<unknown> | Request): Promise<unknown> {
+  const isRequest = sent && 'done' in sent && !('then' in sent);
+  if (!isRequest) return Promise.resolve(sent);
+  return new Promise((answered, failed) => void sent.done(answered).fail(failed));
 }
