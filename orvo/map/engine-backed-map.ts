@@ -118,7 +118,7 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
     }
 
     /** Saves what the map shows as a picture. Rejects when the browser refuses. */
-    async export(name: string, type: string) {
+    async export(name: string, type = 'png') {
       await savePicture(await pictureOf(this.map), name, type);
     }
 

@@ -69,11 +69,11 @@ export class DefaultLegendBuilder extends record(LegendBuilder, {
   }
 
   private draw(members: MapElement[]) {
-    const whole = new Envelope();
+    let whole = new Envelope();
     const paths = members.flatMap(({ geometry, symbol }) => {
       const extent = geometry?.envelope();
       if (!geometry || !extent) return [];
-      whole.union(extent);
+      whole = whole.union(extent);
       return this.createPath(geometry, symbol);
     });
     const svg = this.createSvg(whole);
