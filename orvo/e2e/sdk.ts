@@ -7,6 +7,8 @@ declare global {
   var orvo: typeof sdk;
   /** The map of `openMap`. */
   var map: InstanceType<typeof sdk.maps.Map>;
+  /** The loader of the older build's page: makes a module, or answers it. */
+  var modules: Map<string, () => unknown>;
 }
 
 const engine = fileURLToPath(new URL('../../node_modules/ol/dist/ol.js', import.meta.url));
@@ -32,11 +34,19 @@ const scripts = {
     </script>
     <script src="ol.js"></script>
     <script>define('ol', [], () => ol)</script>
-    <script src="/widget/script/new_gis/gis.js"></script>
-    <script src="/widget/script/new_gis/commands.js"></script>
-    <script src="/widget/script/new_gis/services.js"></script>
-    <script>for (const name of ['gis', 'commands', 'services']) modules.get(name)();</script>`,
+    <script async src="/widget/script/new_gis/gis.js"></script>
+    <script async src="/widget/script/new_gis/commands.js"></script>
+    <script async src="/widget/script/new_gis/services.js"></script>`,
 };
+
+/** Opens a page that has the SDK. */
+export async function openPage(page: Page, build: keyof typeof scripts) {
+  await page.goto('/sdk/');
+  if (build === 'current') return;
+  await page.evaluate(() => {
+    for (const name of ['gis', 'commands', 'services']) modules.get(name)!();
+  });
+}
 
 /**
  * Tests whose page has the SDK as global `orvo`, and an element `map` of 200 × 200 pixels; after
@@ -51,9 +61,10 @@ export const test = base.extend<{ build: keyof typeof scripts }>({
       <style>body { margin: 0 }</style>
       <div id="map" style="width: 200px; height: 200px"></div>
       ${scripts[build]}`;
-    await page.route('/sdk/', route => route.fulfill({ contentType: 'text/html', body }));
-    await page.route('/sdk/ol.js', route => route.fulfill({ path: engine }));
-    await page.goto('/sdk/');
+    const context = page.context();
+    await context.route('/sdk/', route => route.fulfill({ contentType: 'text/html', body }));
+    await context.route('/sdk/ol.js', route => route.fulfill({ path: engine }));
+    await openPage(page, build);
     await use(page);
   },
 });

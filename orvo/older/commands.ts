@@ -23,7 +23,7 @@ import { defineScript } from './script';
 // The core script has this layer under another prefix.
 define('olclusterlayer', ['engineclusterlayer'], layer => layer);
 
-defineScript('commands', {
+export const publish = defineScript('commands', {
   modules: commandModules,
   inner: `
     queryfilter spatialfilter spatialrel baserouteparameters routeparameters

@@ -26,15 +26,20 @@ export function readModules(table: string): Modules {
 
 export const words = (text: string): string[] => text.match(/\S+/g) ?? [];
 
+/** @returns what tells a module's value */
 export function defineModules(modules: Modules, classes: Record<string, unknown>) {
   const find = classFinder(modules, Object.keys(classes));
+  const valueFor = (module: string) => {
+    const name = find(module) ?? '';
+    return published(classes[name], name);
+  };
   for (const [module, needs] of modules) {
     define(module, needs, (...needed) => {
       if (needs.includes('ol')) connectEngine(needed[needs.indexOf('ol')]);
-      const name = find(module) ?? '';
-      return published(classes[name], name);
+      return valueFor(module);
     });
   }
+  return valueFor;
 }
 
 // Modules whose names don't tell their class.

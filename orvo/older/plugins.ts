@@ -30,16 +30,27 @@ export function engineFromLoader(): Plugin {
   };
 }
 
-// Runs a script's parts, each when it is first asked for. Scripts share theirs through the page.
-const run = `(parts, first) => {
-  const shared = (globalThis[Symbol.for('orvo 1.2.0')] ??= { parts: {}, made: {} });
+/*
+ * Runs a script's parts, each when it is first asked for. Scripts share theirs through the page. One that
+ * arrives before the first script waits for it; its page's loader has to know right away that it is there.
+ */
+const run = `(script, first, parts) => {
+  const shared = (globalThis[Symbol.for('orvo 1.2.0')] ??= { parts: {}, made: {}, waiting: [] });
   Object.assign(shared.parts, parts);
   const require = name => {
     if (!shared.made[name]) shared.parts[name](require, (shared.made[name] = {}));
     return shared.made[name];
   };
-  delete shared.made[first];
-  require(first);
+  const file = name => './' + name + '.js';
+  if (!shared.parts[file(first)]) {
+    shared.waiting.push(script);
+    define(script, [first], () => require(file(script)).publish());
+    return;
+  }
+  for (const name of [script, ...shared.waiting.splice(0)]) {
+    delete shared.made[file(name)];
+    require(file(name));
+  }
 }`;
 
 /**
@@ -57,7 +68,7 @@ export function asScripts(first: string): Plugin {
           ({ fileName, code }) =>
             `${JSON.stringify(`./${fileName}`)}(require, exports) {${code}\n}`,
         );
-        entry.code = `/*! orvo 1.2.0 */\n(${run})({${parts}}, './${entry.fileName}');\n`;
+        entry.code = `/*! orvo 1.2.0 */\n(${run})('${entry.name}', '${first}', {${parts}});\n`;
       }
       for (const chunk of inFirst) if (!chunk.isEntry) delete bundle[chunk.fileName];
     },

@@ -18,21 +18,25 @@ interface Script {
   plainTypes?: string[];
 }
 
-/** Defines a script's modules, and last the one that publishes their classes. */
-export function defineScript(name: string, script: Script) {
+/**
+ * Defines a script's modules, and last the one that publishes their classes.
+ * @returns what that one does
+ */
+export function defineScript(name: string, script: Script): () => void {
   const modules = readModules(script.modules);
   const inner = new Set(words(script.inner));
-  const needs = [...modules.keys()].filter(module => !inner.has(module));
-  needs.push(...(script.needs ?? []));
-  defineModules(modules, script.classes);
+  const outer = [...modules.keys()].filter(module => !inner.has(module));
+  const valueFor = defineModules(modules, script.classes);
   declareNamespaces(script.namespaces);
-  define(name, needs, (...needed) => {
-    const values = new Map(needs.map((module, i) => [module.toLowerCase(), needed[i]]));
+  const publish = () => {
+    const values = new Map(outer.map(module => [module.toLowerCase(), valueFor(module)]));
     fillNamespaces(script.namespaces, values);
     fillNamespaces(script.lateMembers ?? {}, values);
     for (const table of classTables()) {
       table.addClassCollection(script.registered.map(space => root()[space]!));
       for (const tag of script.plainTypes ?? []) table.addClass(tag, Object);
     }
-  });
+  };
+  define(name, [...outer, ...(script.needs ?? [])], publish);
+  return publish;
 }

@@ -11,7 +11,7 @@ import { defineScript } from './script';
 import { serviceModules } from './service-modules';
 import { serviceNamespaces } from './service-namespaces';
 
-defineScript('services', {
+export const publish = defineScript('services', {
   modules: serviceModules,
   inner: `
     promise fields field value geometrytype geometry feature enumspatialreference envelope point

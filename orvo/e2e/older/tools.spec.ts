@@ -6,11 +6,6 @@ import { fingers, hands } from '../hand';
 import { expect, test } from '../sdk';
 import { openTools } from '../tools';
 
-declare global {
-  /** The page's loader: makes a module, or answers it. */
-  var modules: Map<string, () => unknown>;
-}
-
 test.use({ build: 'older' });
 
 test.beforeEach(({ page }) => openTools(page));
