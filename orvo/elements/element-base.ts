@@ -47,9 +47,14 @@ export class ElementBase extends record({
   /** Links what the element holds to it, after it was built or decoded. */
   reset() {}
 
-  /** Undoes the link to the group: with it the element can't be written as JSON. */
+  /** Undoes the link to the group. */
   unReset() {
     this.parent = null;
+  }
+
+  /** The group holds the element already: what is written has no way back to it. */
+  toJSON(): object {
+    return { ...this, parent: this.parent && null };
   }
 
   setName(name: string) {

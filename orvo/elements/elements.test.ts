@@ -45,7 +45,7 @@ test('a copy is independent, apart from the tag, and has identifiers of its own'
   expect(plot.plot.controlPoints[0]!.x).toBe(5);
 });
 
-test('groups within groups are linked, and saved once they are not', () => {
+test('groups within groups are linked, and saved without the links', () => {
   const inner = group(new CompositeElement(), place('a'));
   const outer = group(new CompositeElement({ name: 'outer' }), inner, place('b'));
   outer.reset();
@@ -58,8 +58,9 @@ test('groups within groups are linked, and saved once they are not', () => {
   ]);
   expect([outer.find('b'), outer.find('a')]).toEqual([outer.getItem(1), null]);
 
-  outer.unReset();
   const received = new orvo.core.Deserializer().create(JSON.stringify(outer));
+  expect([inner.parent, inner.getItem(0)!.parent]).toEqual([outer, inner]);
+  outer.unReset();
   expect(received).toEqual(outer);
 });
 

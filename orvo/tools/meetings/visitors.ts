@@ -56,11 +56,17 @@ export class AddMessageVisitor extends Follower {
       case MessageType.FileMessage:
         return handler.addFileMessage(message);
       case MessageType.PlotMessage:
-        this.plotLayer!.add((message as PlotMessage).element);
+        this.show((message as PlotMessage).element);
         return handler.addPlotMessage(message);
       case MessageType.MapMessage:
         return this.follow(message as MapMessage);
     }
+  }
+
+  private show(element?: ElementBase) {
+    // The tools that edit a symbol find it by its parts.
+    element?.reset?.();
+    this.plotLayer!.add(element);
   }
 }
 

@@ -15,7 +15,6 @@ export class PlotSchema extends record({
   createTime: own<Date | null>(() => null),
   elements: own(list<PlotElement>),
 }) {
-  /** Before the schema is saved, the element's parts must be unlinked: see its `unReset`. */
   addElement(element: PlotElement) {
     this.elements.push(element);
   }
@@ -37,6 +36,12 @@ export class PlotSchemaSummary extends record({
   id: own<string | null>(() => null),
 }) {}
 
+/** The tools that edit a symbol find it by its parts. */
+function linked(schema?: PlotSchema) {
+  for (const element of schema?.elements ?? []) element?.reset?.();
+  return schema;
+}
+
 export class IPlotService extends interfaceOf('list', 'save', 'load', 'delete') {}
 
 /** Stores users' plot schemas. */
@@ -48,7 +53,7 @@ export class RestPlotService extends callbackClient(IPlotService, {
       rebuilt<PlotSchemaSummary[]>,
     ),
   save: (schema: PlotSchema) => post('', {}, schema),
-  load: (schemaId: string) => get('', { schemaId }, rebuilt<PlotSchema>),
+  load: (schemaId: string) => get('', { schemaId }, linked),
 }) {
   delete(schemaId: string, success?: Success<void>, failure?: Failure) {
     tell(

@@ -4,7 +4,9 @@ import orvo from '../..';
 import * as meetings from '.';
 import { testHub } from './hub/test-hub';
 
-const { HubConsultService, Meeting, MeetingMember, MeetingSummaries, TextMessage } = meetings;
+const { HubConsultService, Meeting, MeetingMember, MeetingSummaries, PlotMessage, TextMessage } =
+  meetings;
+const { Element, PlotElement } = orvo.ele;
 const { ClassTable, Deserializer } = orvo.core;
 
 const hub = testHub('ConsultService');
@@ -82,6 +84,11 @@ test('a meeting is created, run and left', async () => {
   const message = new TextMessage({ text: 'here' });
   service.add(message);
   await soon(() => expect(hub.calls.at(-1)).toEqual(['Add', JSON.parse(JSON.stringify(message))]));
+  const element = new PlotElement({ name: 'exit' });
+  element.add(new Element());
+  element.reset();
+  service.add(new PlotMessage({ element }));
+  await soon(() => expect(hub.calls.at(-1)).toMatchObject(['Add', { element: { name: 'exit' } }]));
 
   events.length = 0;
   hub.push('OnAdd', 8, message);

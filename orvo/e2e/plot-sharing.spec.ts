@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import type { PlotElement } from '../elements/plot-element';
+import { hands } from './hand';
+import type { OlderSdk } from './older/published';
+import { expect, openPage, test } from './sdk';
+import { openTools } from './tools';
+
+declare global {
+  var service: InstanceType<typeof orvo.plot.RestPlotService>;
+}
+
+/** Opens a map on whose layer plot symbols can be edited, and the service that keeps them. */
+async function openPlots(page: Page) {
+  await openTools(page);
+  await page.evaluate(() => {
+    // Presses follow one another faster here than a reader's.
+    map.doubleClickZoom.setActive(false);
+    register(new orvo.cmds.PlotEditTool({ id: 'PlotEdit', layer }));
+    const { commu, lang } = orvo as OlderSdk;
+    const { AjaxHttp } = commu ?? orvo.ows;
+    const { Deserializer } = orvo.core ?? lang;
+    const options = { http: new AjaxHttp() as never, deserializer: new Deserializer() };
+    globalThis.service = new orvo.plot.RestPlotService({ url: '/plots', ...options });
+  });
+}
+
+/** The control points of what is on the map. */
+const drawn = (page: Page) =>
+  page.evaluate(() =>
+    (layer.elements as PlotElement[]).map(({ plot }) =>
+      plot.controlPoints.map(({ x, y }) => `${Math.round(x)} ${Math.round(y)}`).join(),
+    ),
+  );
+
+for (const build of ['current', 'older'] as const) {
+  test.describe(`${build} build`, () => {
+    test.use({ build });
+
+    test('a drawn symbol is saved, and reshaped by another page while the first goes on with it', async ({
+      page,
+      context,
+    }) => {
+      let stored: string | null = null;
+      await context.route('/plots*', route => {
+        stored ??= route.request().postData();
+        return route.fulfill({ body: stored!, contentType: 'application/json' });
+      });
+      await openPlots(page);
+      await page.evaluate(() => {
+        const symbol = new orvo.syms.SimpleLinesymbol({ width: 5, color: new orvo.syms.Color() });
+        const element = new orvo.ele.Element({ symbol });
+        const algorithm = new orvo.algm.PolylineAlgorithm();
+        const options = { algorithm, elements: [element], drawTemplate: element };
+        use(new orvo.cmds.PlotTool({ name: 'Route', plotLayer: layer, ...options }));
+      });
+      const first = hands.mouse(page);
+      await first.press([40, 100], [160, 100], [160, 100]);
+      await expect.poll(() => drawn(page)).toEqual(['-60 0,60 0']);
+      await page.evaluate(() => {
+        const schema = new orvo.plot.PlotSchema({ name: 'drill' });
+        schema.addElement(layer.elements[0] as PlotElement);
+        return new Promise((saved, failed) => service.save(schema, saved, failed));
+      });
+
+      const other = await context.newPage();
+      await openPage(other, build);
+      await openPlots(other);
+      await other.evaluate(() => {
+        const show = ({ elements }: { elements: PlotElement[] }) => layer.addElements(elements);
+        service.load('1', schema => show(schema as never));
+        host.commandNotify!.activeCommand('PlotEdit');
+      });
+      await expect.poll(() => drawn(other)).toEqual(['-60 0,60 0']);
+      const second = hands.mouse(other);
+      await second.press([130, 100]);
+      await second.drag([160, 100], [160, 60]);
+      await expect.poll(() => drawn(other)).toEqual(['-60 0,60 40']);
+
+      await page.bringToFront();
+      await first.drag([130, 100], [130, 120]);
+      await expect.poll(() => drawn(page)).toEqual(['-60 -20,60 -20']);
+    });
+  });
+}
