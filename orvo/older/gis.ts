@@ -16,6 +16,7 @@ import * as symbols from '../symbols';
 import { CommandBase, ToolBase } from '../tools/command-base';
 import { CommandManager } from '../tools/command-manager';
 import { CommandNotify } from '../tools/command-notify';
+import * as codeTables from './code-tables';
 import { coreModules } from './core-modules';
 import { coreNamespaces, lateMembers } from './core-namespaces';
 import { plotModules } from './plot-modules';
@@ -44,6 +45,7 @@ defineScript('gis', {
     ...map,
     ...animation,
     ...plot,
+    ...codeTables,
     CommandBase,
     ToolBase,
     CommandManager,

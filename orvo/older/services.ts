@@ -7,6 +7,7 @@ import * as web from '../web';
 import * as files from '../web/files/rest-file-service';
 import * as meetings from '../web/meetings';
 import * as places from '../web/places/older-clients';
+import * as codeTables from './code-tables';
 import { defineScript } from './script';
 import { serviceModules } from './service-modules';
 import { serviceNamespaces } from './service-namespaces';
@@ -26,6 +27,7 @@ export const publish = defineScript('services', {
     ...meetings,
     ...places,
     ...files,
+    ...codeTables,
     SpatialRel,
   },
   namespaces: serviceNamespaces,

@@ -14,10 +14,15 @@ function drawn({ ele, geom, lys, syms }: Sdk) {
 
 export const layers: Case[] = [
   [
-    'the code of vector tiles',
-    ({ lys }) => [lys.LayerType.VectorTileLayer, lys.LayerType.GroupLayer],
-    [14, 99],
-    [12, 99],
+    'the kinds of layers, tiles and geometries',
+    ({ lys, geom }) => {
+      const { VectorTileLayer, GroupLayer } = lys.LayerType;
+      const tables = [lys.LayerType, lys.TileType, geom.GeometryType];
+      const lengths = tables.map(table => new Set(Object.values(table)).size);
+      return [VectorTileLayer, GroupLayer, ...lengths];
+    },
+    [14, 99, 21, 12, 33],
+    [12, 99, 12, 11, 18],
   ],
   [
     'the farthest resolution of a layer, in map units a pixel',
