@@ -1,9 +1,10 @@
 import { SdkObject } from '../core/sdk-object';
 import { typeTag } from '../core/type-tag';
+import { PrimitiveTypes } from './primitive-types';
 
 const $type = typeTag('Field');
 
-type FieldOptions = Partial<Omit<Field, '$type'>>;
+type FieldOptions = Partial<Omit<Field, '$type' | 'isOID' | 'pk'>>;
 
 /** Describes one column of features. */
 export class Field extends SdkObject {
@@ -14,6 +15,8 @@ export class Field extends SdkObject {
   dataType?: number;
   editable?: boolean;
   isShape?: boolean;
+  /** Only fields that come from a service have it. */
+  declare pk?: boolean;
 
   constructor(options?: FieldOptions) {
     super();
@@ -25,5 +28,10 @@ export class Field extends SdkObject {
     this.dataType = options.dataType;
     this.editable = options.editable ?? true;
     this.isShape = options.isShape ?? false;
+  }
+
+  /** Whether the field holds the record's id. */
+  isOID(): boolean {
+    return this.dataType === PrimitiveTypes.OID;
   }
 }

@@ -22,6 +22,9 @@ export class Envelope extends Geometry {
   maxx: number;
   miny: number;
   maxy: number;
+  /** Boxes have no height here; files that both builds share ask for it. */
+  declare minz?: number;
+  declare maxz?: number;
 
   constructor(options?: GeometryOptions & Partial<Bounds>) {
     super(options);

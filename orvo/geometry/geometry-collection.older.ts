@@ -1,7 +1,7 @@
 import { interfaceOf } from '../core/interface-of';
+import type * as newer from './geometry-collection.ts';
 
-/** Names the operations of geometries that are made of parts. By itself it is no geometry. */
-export class GeometryCollection extends interfaceOf(
+const operations = interfaceOf(
   'numGeometries',
   'geometryN',
   'addGeometry',
@@ -12,4 +12,7 @@ export class GeometryCollection extends interfaceOf(
   'isGeometryEmpty',
   'getGeometryCount',
   'getGeometry',
-) {}
+) as typeof newer.GeometryCollection;
+
+/** Names the operations of geometries that are made of parts. By itself it is no geometry. */
+export class GeometryCollection extends operations {}

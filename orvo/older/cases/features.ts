@@ -40,4 +40,15 @@ export const features: Case[] = [
       [5, 0, 6, 1],
     ],
   ],
+  [
+    'the fields that hold the id and the key',
+    ({ fea }) => {
+      const fields = new fea.Fields();
+      for (const dataType of [12, 0]) fields.add(new fea.Field({ dataType }));
+      Object.assign(fields.getField(0)!, { pk: true });
+      const found = [fields.findOID(), fields.findPK()];
+      return [fields.findOIDIndex(), ...found.map(field => fields.fields.indexOf(field!))];
+    },
+    [1, 1, 0],
+  ],
 ];

@@ -14,6 +14,8 @@ type Analysis = 'route' | 'closestFacility' | 'serviceArea';
 /** How the tools reach the host's service and its views, of which each analysis has its own. */
 export class HostedTool extends takes(NetworkTool, 'viewFacade') {
   networkAnalysisService!: CommandContext['networkAnalysis'];
+  /** Views are known by name here. */
+  declare showView?: undefined;
 
   override onCreate(context: CommandContext) {
     super.onCreate(context);
