@@ -21,7 +21,7 @@ test('what lies under the pointer is told by the host’s views, services and to
     map.addLayer(layer);
     const manager = new cmd.CommandManager();
     const tooltipWare = new ext.TooltipWare({ map });
-    const geometry = new geom.Polyline({ spatialReference: 3857 });
+    const geometry = new geom.Polyline();
     const symbol = new syms.SimpleLinesymbol();
     const templateElement = new ele.Element({ geometry, symbol });
     manager.add(new cmds.IdentifyElementTool({ id: 'Identify', layerId: 'plan' } as object));

@@ -49,6 +49,35 @@ export const tools: Case[] = [
     '',
   ],
   [
+    'where what is told of lies that has no spatial reference',
+    sdk => {
+      const measured: unknown[] = [];
+      const note = (geometry: { spatialReference?: number }) =>
+        measured.push(geometry.spatialReference);
+      const service = { length: note, length2D: async (line: object) => note(line) } as never;
+      const { IdentifyFeatureTool } = toolsOf(sdk);
+      const tool = inUse(new IdentifyFeatureTool(), { spatialRef: { srid: 4490 } });
+      tool.featureDes = () => {};
+      const [line, point] = ['linestring(0 0,1 1)', 'point(1 2)'].map(text => {
+        return { geometry: sdk.geom.GeometryFormatter.fromWKT(text) };
+      });
+      tool.showLength({} as never, line, false, service);
+      return [
+        measured,
+        line!.geometry!.spatialReference,
+        tool.shapeDes({} as never, point, false, []),
+      ];
+    },
+    [
+      [4490],
+      undefined,
+      [
+        ['经度', '1.0000'],
+        ['纬度', '2.0000'],
+      ],
+    ],
+  ],
+  [
     'when the editing of an element ends',
     ({ cmds, ele, geom }) => {
       const layer = { hitTest() {}, add() {}, selectEdit() {}, clear() {} } as never;

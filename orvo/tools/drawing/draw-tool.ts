@@ -155,6 +155,8 @@ export class DrawTool extends takes(Tool, 'map') {
     this.isDraw = true;
     this.pushNum = 1;
     this.drawElement = this.templateElement.copy();
+    const geometry = geometryOf(this.drawElement);
+    if (!geometry.getSpatialReference()) geometry.setSpatialReference(this.srid);
     this.vertices = [point];
     this.build(point, DrawStep.begin);
     this.drawLayer.add(this.drawElement);

@@ -16,6 +16,8 @@ type Place = Partial<Pick<Tooltip, 'id' | 'title' | 'anchor'>>;
 export interface Identifying {
   tooltipWare: CommandContext['tooltipWare'];
   measureService: MeasuringService;
+  /** Of the map. */
+  spatialRef: CommandContext['spatialRef'];
   /** Of what was told of last. */
   lastLayer?: ILayer;
   /**
@@ -36,7 +38,12 @@ export function identifies<Base extends Class<SelectTool>>(
   ...options: ConstructorParameters<Base>
 ) => InstanceType<Base> & Identifying {
   class Identifies
-    extends takes(Base as unknown as typeof SelectTool, 'tooltipWare', 'locationService')
+    extends takes(
+      Base as unknown as typeof SelectTool,
+      'tooltipWare',
+      'locationService',
+      'spatialRef',
+    )
     implements Identifying
   {
     static readonly [lastBase] = Base;

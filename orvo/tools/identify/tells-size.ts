@@ -1,6 +1,7 @@
 import { lastBase } from '../../core/mix';
 import type { Class } from '../../core/sdk-object';
 import { geometryOf } from '../../features/row';
+import type { Geometry } from '../../geometry/geometry';
 import { GeometryType } from '../../geometry/geometry-type';
 import type { Point } from '../../geometry/point';
 import { isGeographic } from '../../geometry/spatial-reference';
@@ -54,15 +55,24 @@ export function tellsSize<Base extends Class<SelectTool>>(
     }
 
     showArea(...[layer, found, named, service]: Measured) {
-      measureArea(geometryOf(found)!, service, (perimeter, area) =>
+      measureArea(this.placed(found)!, service, (perimeter, area) =>
         this.describe(layer, found, named, [this.length(perimeter), this.area(area)]),
       );
     }
 
     showLength(...[layer, found, named, service]: Measured) {
-      measureLine(geometryOf(found)!, service, length =>
+      measureLine(this.placed(found)!, service, length =>
         this.describe(layer, found, named, [this.length(length)]),
       );
+    }
+
+    /** What has no spatial reference of its own lies in the map's. */
+    private placed(found?: object): Geometry | null | undefined {
+      const geometry = geometryOf(found);
+      if (!geometry || geometry.getSpatialReference()) return geometry;
+      const placed = geometry.copy();
+      placed.setSpatialReference(this.spatialRef?.srid);
+      return placed;
     }
 
     private describe(...described: Described) {
@@ -79,7 +89,7 @@ export function tellsSize<Base extends Class<SelectTool>>(
     }
 
     shapeDes(...[, found, , measures]: Described): Description {
-      const geometry = geometryOf(found);
+      const geometry = this.placed(found);
       const [first, second] = measures;
       if (shapeOf(geometry) === 'area') {
         return [
