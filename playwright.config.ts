@@ -1,4 +1,8 @@
 import { defineConfig } from '@playwright/test';
+import { findChrome } from './scripts/chrome.js';
+
+// Where there is none, the test library takes a browser of its own.
+process.env.CHROME_PATH ??= findChrome() ?? '';
 
 const port = Number(process.env.TEST_PORT ?? 4599);
 
