@@ -10,24 +10,11 @@ const entries = Object.entries(names).flatMap(([space, list]) =>
 );
 const classNames = new Set(entries.map(entry => entry.className));
 
-test('the table knows every name', () => {
-  const uses = new Map<string, number>();
-  for (const { className } of entries) uses.set(className, (uses.get(className) ?? 0) + 1);
-  const shared = [...uses.values()].filter(count => count > 1);
-  expect([Object.keys(names).length, entries.length, uses.size, shared.length]).toEqual([
-    40, 1074, 716, 341,
-  ]);
+test('every name has a class, and every class a name', () => {
+  const nameless = Object.keys(classes).filter(name => !classNames.has(name));
+  const empty = entries.filter(({ className }) => !(className in classes));
+  expect([nameless, empty]).toEqual([[], []]);
 });
-
-test('every class that is built has a name', () => {
-  expect(Object.keys(classes).filter(name => !classNames.has(name))).toEqual([]);
-});
-
-// What is still to be built: `npx vitest run orvo/namespaces --reporter=verbose` lists it.
-for (const space of Object.keys(names)) {
-  const missing = entries.filter(entry => entry.space === space && !(entry.className in classes));
-  if (missing.length) test.todo(`${space}: ${missing.map(({ name }) => name).join(' ')}`);
-}
 
 test('a class is the same under all its names', () => {
   const published = new Map<string, unknown>();

@@ -9,12 +9,10 @@ type Names = typeof names;
 type Aliases = typeof aliases;
 type ClassName<Path extends string, Name> = Path extends keyof Aliases ? Aliases[Path] : Name;
 
-/** What hosts reach as `orvo.geom.Point`; it lacks the names whose classes are still to come. */
+/** What hosts reach as `orvo.geom.Point`. */
 export type Namespaces = {
   [Space in keyof Names]: {
-    [Name in Names[Space][number] as ClassName<`${Space}.${Name}`, Name> extends keyof Classes
-      ? Name
-      : never]: Classes[ClassName<`${Space}.${Name}`, Name> & keyof Classes];
+    [Name in Names[Space][number]]: Classes[ClassName<`${Space}.${Name}`, Name> & keyof Classes];
   };
 };
 
@@ -28,13 +26,9 @@ export function buildNamespaces(): Namespaces {
   for (const [name, value] of Object.entries(classes)) {
     published.set(name, isNativeClass(value) ? publish(value, name) : value);
   }
-  const namespaces: Record<string, Record<string, unknown>> = {};
-  for (const [space, spaceNames] of Object.entries(names)) {
-    namespaces[space] = {};
-    for (const name of spaceNames) {
-      const value = published.get(classNameOf(space, name));
-      if (value) namespaces[space][name] = value;
-    }
-  }
-  return namespaces as Namespaces;
+  const namespaces = Object.entries(names).map(([space, spaceNames]) => {
+    const members = spaceNames.map(name => [name, published.get(classNameOf(space, name))]);
+    return [space, Object.fromEntries(members)];
+  });
+  return Object.fromEntries(namespaces);
 }

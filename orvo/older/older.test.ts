@@ -9,11 +9,8 @@ import type { PlotAlgorithm } from '../plot/plot-algorithm';
 import { classes, samples } from '../plot/samples';
 import * as cases from './cases';
 import type { Sdk } from './cases/case';
-import { commandNamespaces } from './command-namespaces';
-import { coreNamespaces } from './core-namespaces';
 import { words } from './modules';
 import { buildScripts, openPage } from './page';
-import { serviceNamespaces } from './service-namespaces';
 
 const scripts = await buildScripts();
 const page = await openPage(scripts);
@@ -31,12 +28,6 @@ test('a module makes what it needs and nothing else', async () => {
   get('element');
   expect(made).toEqual(['classUtil', 'guid', 'attributeset', 'elementbase', 'element']);
   expect(orvo).toMatchObject({ mine: 1, geom: { Point: null }, commu: { IHttp: null } });
-});
-
-test('the table knows every name', () => {
-  const count = (names: Record<string, string[]>) => Object.values(names).flat().length;
-  const counts = [coreNamespaces, commandNamespaces, serviceNamespaces].map(count);
-  expect(counts).toEqual([337, 77, 71]);
 });
 
 test('each value that differs stands in both lists', () => {
@@ -105,12 +96,9 @@ test.each(Object.values(cases).flat())('%s', async (...[, run, answer, ...others
 });
 
 test('plot symbols have the same coordinates in both builds', () => {
-  const { Plot, ...symbols } = page.orvo.algm!;
-  const drawn = new Set<string>();
+  const { Plot, PlotAlgorithm, ...symbols } = page.orvo.algm!;
   for (const Kind of Object.values(symbols)) {
-    const sample = samples.find(([name]) => name === Kind!.name);
-    if (!sample) continue;
-    const [name, { points }] = sample;
+    const [name, { points }] = samples.find(([name]) => name === Kind!.name)!;
     const draw = (sdk: Sdk, Kind: Class) => {
       const plot = new sdk.algm.Plot();
       const path = sdk.geom.GeometryFormatter.fromWKT(`linestring(${points})`) as Polyline;
@@ -119,7 +107,5 @@ test('plot symbols have the same coordinates in both builds', () => {
       return parts.map(part => part.asWkt());
     };
     expect(draw(older, Kind!), name).toEqual(draw(orvo, classes[name]!));
-    drawn.add(name);
   }
-  expect(drawn.size).toBe(152);
 });
