@@ -1,7 +1,9 @@
 import orvo from '..';
-import { plotSymbols } from './layers';
+import { dot, plotSymbols } from './layers';
 
 const { LegendLabel, NorthArrow, ScaleBar, TextLabel, TextStyle } = orvo.carto;
+const { Element, SimpleLineSymbol } = orvo.sfs;
+const { Point } = orvo.geom;
 
 const style = (fontSize: number) =>
   new TextStyle({
@@ -20,6 +22,14 @@ export function showSheet() {
   sheet.setResolution(1);
   const plots = plotSymbols(0, 0);
   plots.name = 'plotLayer';
+  const fence = new orvo.geom.Path();
+  fence.addPoint([-60, 60].map(x => new Point({ x, y: 60 })));
+  const line = new orvo.geom.Polyline();
+  line.addGeometry(fence);
+  plots.addElements([
+    new Element({ kind: 'Fence', geometry: line, symbol: new SimpleLineSymbol() }),
+    new Element({ kind: 'Hydrant', geometry: new Point({ x: -90, y: 0 }), symbol: dot('#c33') }),
+  ]);
   sheet.addLayer(plots);
   const patterns = new orvo.lys.PatternLayer({ map: sheet });
   patterns.add(new TextLabel({ x: 0, y: 115, text: 'Site plan', textStyle: style(22) }));
@@ -30,11 +40,8 @@ export function showSheet() {
   const size = { width: 120, height: 24, background: '#9c3' };
   patterns.add(new ScaleBar({ x: -115, y: -110, scale, unit: '米', ...size }));
 
-  // The builder measures on the drawn map.
-  sheet.map.once('rendercomplete', async () => {
-    const legend = new orvo.them.DefaultLegendBuilder({ map: sheet }).build('plotLayer');
-    const styles = { titleStyle: style(14), contentStyle: style(12) };
-    patterns.add(new LegendLabel({ x: 120, y: -100, width: 100, height: 40, legend, ...styles }));
-    await sheet.toHtml(printed => document.getElementById('print')!.append(printed));
-  });
+  const legend = new orvo.them.DefaultLegendBuilder({ map: sheet }).build('plotLayer');
+  const styles = { titleStyle: style(14), contentStyle: style(12) };
+  patterns.add(new LegendLabel({ x: 120, y: -70, width: 100, height: 40, legend, ...styles }));
+  sheet.toHtml(printed => document.getElementById('print')!.append(printed));
 }

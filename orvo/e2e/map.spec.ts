@@ -3,6 +3,8 @@ import { expect, expectColors, openMap, test } from './sdk';
 
 declare global {
   var mark: (x: number, source: string) => void;
+  /** Shows a picture over the map. */
+  var label: (source: string) => void;
 }
 
 test.beforeEach(({ page }) => openMap(page));
@@ -160,12 +162,22 @@ test('the map is saved as a picture and as a page', async ({ page }) => {
   // In points: 200 mm.
   expect(pdf.bytes.toString('latin1')).toMatch(/MediaBox \[0 0 566\.9\d* 566\.9\d*\]/);
 
-  const { name, bytes } = await saved(() => map.export('plan', 'jpeg'));
-  expect(name).toMatch(/^plan/);
+  const { name, bytes } = await saved(() => {
+    const { ChartRenderer, PieChart } = orvo.render;
+    const fields = [{ name: 'a', alias: 'A' }];
+    const options = { type: 0, radius: '100%', color: ['#0000ff'] };
+    const style = { width: '80px', height: '80px' };
+    const chartTemplate = new PieChart({ fields, options, style });
+    const feature = { geometry: new orvo.geom.Point({ y: -50 }), getValue: () => 3 };
+    new ChartRenderer({ map, chartTemplate }).render(feature as never);
+    // The chart takes a second to grow.
+    return map.export('图纸', 'jpg');
+  });
+  expect(name).toBe('图纸.jpg');
   await page.setContent(
     `<body style="margin: 0"><img width="200" src="data:;base64,${bytes.toString('base64')}">`,
   );
-  await expectColors(page, { '50 50': '#ff0000', '50 150': '#ffffff' });
+  await expectColors(page, { '50 50': '#ff0000', '50 150': '#ffffff', '80 140': '#0000ff' });
 });
 
 test('pictures from elsewhere are saved with the map, if their server lets them', async ({
@@ -186,6 +198,12 @@ test('pictures from elsewhere are saved with the map, if their server lets them'
       layer.add(new orvo.sfs.Element({ geometry: new orvo.geom.Point({ x }), symbol }));
     };
     mark(0, 'http://open.elsewhere/');
+    const patterns = new orvo.lys.PatternLayer({ map });
+    globalThis.label = source => {
+      patterns.clear();
+      patterns.add(new orvo.carto.PictureLabel({ source, x: 0, y: 50, width: 18, height: 18 }));
+    };
+    label('http://missing/');
   });
   await expectColors(page, { '100 100': '#000000' });
   const [download] = await Promise.all([
@@ -193,9 +211,16 @@ test('pictures from elsewhere are saved with the map, if their server lets them'
     page.evaluate(() => map.export('plan', 'png')),
   ]);
   const picture = await readFile(await download.path(), 'base64');
-  await page.evaluate(() => mark(50, 'http://closed.elsewhere/'));
+  const refused = () =>
+    expect(page.evaluate(() => map.export('plan', 'png'))).rejects.toThrow(/may not read/);
+  await page.evaluate(() => label('http://closed.elsewhere/'));
+  await refused();
+  await page.evaluate(() => {
+    label('http://missing/');
+    mark(50, 'http://closed.elsewhere/');
+  });
   await expectColors(page, { '150 100': '#000000' });
-  await expect(page.evaluate(() => map.export('plan', 'png'))).rejects.toThrow(/may not read/);
+  await refused();
   await page.setContent(`<body style="margin: 0"><img width="200" src="data:;base64,${picture}">`);
   await expectColors(page, { '100 100': '#000000', '100 50': '#ffffff' });
 });

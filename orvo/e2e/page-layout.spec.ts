@@ -93,6 +93,40 @@ test('listeners hear of the pointer, the zoom and each frame', async ({ page }) 
   });
 });
 
+test('a legend shows each kind, also before the first frame', async ({ page }) => {
+  await page.evaluate(() => {
+    const { Color, Element, GeometryFormatter, SimpleLineSymbol } = orvo.sfs;
+    const { PictureMarkerSymbol, SimpleMarkerSymbol } = orvo.sfs;
+    const color = Color.fromHex('#f00');
+    const line = new SimpleLineSymbol({ color });
+    const disc = new SimpleMarkerSymbol({ fillColor: color });
+    const drawing =
+      '<svg xmlns="http://www.w3.org/2000/svg"><path d="M0 0h999v999H0" fill="red"/></svg>';
+    const picture = new PictureMarkerSymbol({
+      source: `data:image/svg+xml,${encodeURIComponent(drawing)}`,
+    });
+    const layer = new orvo.lys.ElementLayer({ name: 'plotLayer' });
+    for (const [kind, symbol, wkt] of [
+      ['level', line, 'LINESTRING(-8000 0,8000 0)'],
+      ['upright', line, 'LINESTRING(0 0,0 80)'],
+      ['long', line, 'LINESTRING(0 0,99000 99000)'],
+      ['disc', disc, 'POINT(0 0)'],
+      ['picture', picture, 'POINT(0 0)'],
+    ] as const) {
+      layer.add(new Element({ kind, symbol, geometry: GeometryFormatter.fromWKT(wkt) }));
+    }
+    const map = new orvo.maps.Map();
+    map.addLayer(layer);
+    const legend = new orvo.them.DefaultLegendBuilder({ map }).build('plotLayer')!;
+    document.body.replaceChildren(...legend.items.map(({ svg }) => svg!));
+    for (const { style } of document.body.children as never as HTMLElement[]) {
+      Object.assign(style, { height: '30px' });
+    }
+  });
+  const places = [0, 1, 2, 3, 4].map(row => [`15 ${row * 30 + 15}`, '#ff0000']);
+  await expectColors(page, Object.fromEntries(places));
+});
+
 test('a sheet is printed with its patterns', async ({ page }) => {
   await page.evaluate(async () => {
     const { Color, Element, SimpleFillSymbol } = orvo.sfs;

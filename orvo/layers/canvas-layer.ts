@@ -1,6 +1,7 @@
 import type { Attribute } from '../elements/attribute';
 import { AttributeSet } from '../elements/attribute-set';
 import type { ElementBase } from '../elements/element-base';
+import { elementsOn } from '../elements/elements-on';
 import { isPlain, isPlot } from '../elements/kinds';
 import type { PlotElement } from '../elements/plot-element';
 import {
@@ -82,14 +83,14 @@ export class CanvasLayer extends ElementLayer {
 
   /** The dictionary entries that attributes of the elements belong to. */
   getAttributeList({ dics }: PlotAttributes): DictionaryEntry[] {
-    const attributes = this.elements.flatMap(({ attributeSet }) => attributeSet.attributes);
+    const attributes = elementsOn(this).flatMap(({ attributeSet }) => attributeSet.attributes);
     const found = attributes.flatMap(({ dic }) => dics.filter(({ code }) => isAlike(code, dic)));
     return firstOfEach(found, ({ code }) => code);
   }
 
   /** The types that elements belong to. */
   getPlotTypeList({ PlotType: types }: PlotAttributes): PlotType[] {
-    const found = this.elements.flatMap(({ kind }) =>
+    const found = elementsOn(this).flatMap(({ kind }) =>
       types.filter(({ dic }) => dic.includes(kind!)),
     );
     return firstOfEach(found, ({ type }) => type);
@@ -97,7 +98,7 @@ export class CanvasLayer extends ElementLayer {
 
   /** For each kind of elements the attributes that hold numbers of their own. */
   getPlotTypeDic({ dic }: PlotAttributes): KindRecord[] {
-    const counted = this.elements.filter(({ kind }) => dic.includes(kind!));
+    const counted = elementsOn(this).filter(({ kind }) => dic.includes(kind!));
     return firstOfEach(counted, ({ kind }) => kind).map(({ kind, attributeSet }) => {
       const numbers = new AttributeSet();
       numbers.attributes = attributeSet.attributes.filter(holdsNumber);

@@ -1,17 +1,20 @@
 import type EngineMap from 'ol/Map';
 import { Guid } from '../core/guid';
-import { askForMarkers, isReadable } from './readable';
+import { askForMarkers, isReadable, showsClosedPicture } from './readable';
 
 /** Draws a map with all that lies over it. Rejects when it shows pictures that no other page may read. */
 export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   const target = map.getTargetElement() as HTMLElement;
+  await settled(target);
   await drawn(map);
   if (!isReadable(target)) {
     await askForMarkers(map);
     await drawn(map);
   }
   // The picture would lack them, and whatever lies on the same canvas, without a word.
-  if (!isReadable(target)) throw new Error('The map shows pictures that others may not read');
+  if (!isReadable(target) || (await showsClosedPicture(target))) {
+    throw new Error('The map shows pictures that others may not read');
+  }
   const { default: draw } = await import('html2canvas-pro');
   return draw(target, {
     useCORS: true,
@@ -41,19 +44,26 @@ function pin(overlay: HTMLElement) {
   });
 }
 
+/** What lies over the map says when it isn't drawn yet, as charts that still grow. */
+async function settled(target: HTMLElement) {
+  while (target.querySelector('[aria-busy=true]')) await new Promise(requestAnimationFrame);
+}
+
 const drawn = (map: EngineMap) =>
   new Promise(resolve => {
     map.once('rendercomplete', resolve);
     map.render();
   });
 
-export async function savePicture(canvas: HTMLCanvasElement, name: string, type: string) {
+export async function savePicture(canvas: HTMLCanvasElement, name: string, type = 'png') {
   const png = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/png'));
   if (!png) throw new Error('The map is too large for a picture');
   const link = document.createElement('a');
   // The bytes stay those of a PNG: only the name that the host wants for them differs.
   link.href = URL.createObjectURL(new Blob([png], { type: `image/${type}` }));
-  link.download = name || Guid.newGuid();
+  const file = name || Guid.newGuid();
+  const hasEnding = file.toLowerCase().endsWith(`.${type.toLowerCase()}`);
+  link.download = hasEnding ? file : `${file}.${type}`;
   link.click();
   // The download has begun by then.
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);

@@ -2,7 +2,7 @@ import { buffer } from 'ol/extent';
 import VectorLayer from 'ol/layer/Vector';
 import type EngineMap from 'ol/Map';
 import Icon from 'ol/style/Icon';
-import { pictureData } from '../symbols/library/load-files';
+import { loadPicture, pictureData } from '../symbols/library/load-files';
 
 /** Whether scripts may read what an element shows. Pictures from elsewhere forbid it. */
 export function isReadable(target: HTMLElement): boolean {
@@ -15,6 +15,27 @@ export function isReadable(target: HTMLElement): boolean {
     return false;
   }
 }
+
+/** Whether a page element shows a picture that a browser doesn't hand over to scripts. */
+export async function showsClosedPicture(target: HTMLElement): Promise<boolean> {
+  const pictures = [...target.querySelectorAll('*')].flatMap(element => {
+    if (element instanceof HTMLImageElement) return element.src;
+    const { backgroundImage } = getComputedStyle(element);
+    return [...backgroundImage.matchAll(/url\("(.+?)"\)/g)].map(([, address]) => address);
+  });
+  const closed = [...new Set(pictures)].map(async address => {
+    const isOpen = await succeeds(loadPicture(address));
+    // What is missing doesn't show either.
+    return !isOpen && succeeds(Object.assign(new Image(), { src: address }).decode());
+  });
+  return (await Promise.all(closed)).includes(true);
+}
+
+const succeeds = (attempt: Promise<unknown>) =>
+  attempt.then(
+    () => true,
+    () => false,
+  );
 
 /**
  * Asks for the pictures of the markers in sight again, now with leave to read them. Those whose servers

@@ -29,6 +29,8 @@ function legendOf(...elements: ElementBase[]) {
   const map = {
     findLayer: () => layer as never,
     getPixelFromCoordinate: ([x, y]: number[]) => [x!, 100 - y!],
+    getCenter: () => [0, 0],
+    getResolution: () => 1,
   };
   return new DefaultLegendBuilder({ map });
 }
@@ -64,11 +66,11 @@ test('a plot layer has an item for each kind, drawn as its first element', () =>
   const [first, second, third] = legend.items.map(({ svg }) => svg!.firstElementChild!);
   expect(first!.getAttribute('viewBox')).toBe('0 60 12 40');
   expect(first!.innerHTML).toBe(
-    '<path d="M0 100 L12.7 100 L12.7 59.8 L0 100" fill="#ff0000" stroke="#000009"></path>',
+    '<path d="M0 100 L12.7 100 L12.7 59.8 L0 100" fill="#ff0000" stroke="#000009" vector-effect="non-scaling-stroke"></path>',
   );
   expect(second!.getAttribute('viewBox')).toBe('0 91 20 9');
   expect(second!.innerHTML).toContain(
-    '<path d="M0 100 L9 91 M20 100 L20 95" stroke="#ff0000" fill="none" style="stroke-width:3px;">',
+    '<path d="M0 100 L9 91 M20 100 L20 95" stroke="#ff0000" fill="none" style="stroke-width:3px;"',
   );
   expect(second!.children).toHaveLength(2);
   expect(third!.firstElementChild!.getAttribute('fill')).toBe('#ff0000');

@@ -3,6 +3,7 @@ import { interfaceOf } from '../../core/interface-of';
 import { optional, record } from '../../core/record';
 import type { Attribute } from '../attribute';
 import type { ElementBase } from '../element-base';
+import { type ElementList, elementsOn } from '../elements-on';
 import {
   GroupStatisticsInput,
   type KindGroup,
@@ -20,11 +21,6 @@ import {
 
 export class PlotStatistics extends interfaceOf('stat') {}
 
-interface CountedLayer {
-  getCount(): number;
-  get(index: number): unknown;
-}
-
 /** The ways in the order of the columns, whatever their codes. */
 const ways = [
   { way: StatisticsWay.Sum, name: 'sum', alias: '合计' },
@@ -37,7 +33,7 @@ const askedWays = (asked = 0) => ways.filter(({ way }) => asked & way);
 /** Counts the elements of a layer, and sums up numbers that their attributes hold. */
 export class ElementStatistics extends record(PlotStatistics, {
   kindGroup: optional<KindGroup>(),
-  elementLayer: optional<CountedLayer>(),
+  elementLayer: optional<ElementList>(),
 }) {
   stat(input: unknown): GroupStatisticsOutput | KindStatisticsOutput | undefined {
     if (isExactly(input, GroupStatisticsInput)) return this.groupStat(input);
@@ -95,16 +91,15 @@ export class ElementStatistics extends record(PlotStatistics, {
 
   extractKindElements({ group }: KindStatisticsInput): ElementBase[] {
     const entry = this.kindGroup?.find(group);
-    return this.elements().filter(({ kind }) => this.kindGroup?.contains(entry, kind));
+    return elementsOn(this.elementLayer).filter(({ kind }) =>
+      this.kindGroup?.contains(entry, kind),
+    );
   }
 
   extractGroupElements({ code }: GroupStatisticsInput): ElementBase[] {
-    return this.elements().filter(({ attributeSet }) => attributeSet.containsDic(code));
-  }
-
-  private elements(): ElementBase[] {
-    const length = this.elementLayer?.getCount() ?? 0;
-    return Array.from({ length }, (_, index) => this.elementLayer?.get(index) as ElementBase);
+    return elementsOn(this.elementLayer).filter(({ attributeSet }) =>
+      attributeSet.containsDic(code),
+    );
   }
 }
 

@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest';
+import { GElement } from '../../features/entities/g-element';
+import { Field } from '../../features/field';
+import { Fields } from '../../features/fields';
 import { Attribute } from '../attribute';
 import { Element } from '../element';
 import { ElementStatistics } from './element-statistics';
@@ -20,7 +23,16 @@ function element(kind: string, ...attributes: [string, unknown, string?, string?
   return made;
 }
 
-const layerOf = (...elements: Element[]) => ({
+/** An entity that is shown by an element. */
+function entity(element: Element | null) {
+  const fields = new Fields();
+  fields.add(new Field({ name: 'shape', dataType: 401 }));
+  const made = new GElement({ fields });
+  made.setElement(element);
+  return made;
+}
+
+const layerOf = (...elements: (Element | GElement)[]) => ({
   getCount: () => elements.length,
   get: (index: number) => elements[index],
 });
@@ -29,7 +41,8 @@ test('groups are summed up in the order sum, average, count', () => {
   const elementLayer = layerOf(
     element('1', ['class', '7', '7'], ['load', 'W', '', 'weight'], ['weight', '12.5kg']),
     element('1', ['class', 7, 7 as never], ['load', 'W', '', 'weight'], ['weight', ' 7.5']),
-    element('1', ['class', '7', '7'], ['load', 'W', '', 'missing']),
+    entity(element('1', ['class', '7', '7'], ['load', 'W', '', 'missing'])),
+    entity(null),
     element('1', ['class', '8', '8']),
   );
   const input = new GroupStatisticsInput({ code: 7, broweName: '类别' });

@@ -57,7 +57,7 @@ export function unlessOdd<Made>(make: () => Made): Made | undefined {
   try {
     return make();
   } catch (error) {
-    console.warn('Left out of the map:', error);
+    console.warn('Left out:', error);
     return undefined;
   }
 }

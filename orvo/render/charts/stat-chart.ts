@@ -54,15 +54,24 @@ export class StatChart extends SdkObject {
   }
 
   setOption(description: Description) {
+    this.setBusy(true);
     this.description = description;
     this.myChart?.setOption(description);
     this.loading ??= this.load();
   }
 
+  /** Pictures of the map wait until the chart has grown. */
+  private setBusy(isBusy: boolean) {
+    this.canvas.setAttribute('aria-busy', String(isBusy));
+  }
+
   private async load() {
-    const { chartIn } = await import('./chart-library');
+    const library = import('./chart-library');
+    library.catch(() => this.setBusy(false));
+    const { chartIn } = await library;
     if (this.disposed) return;
     this.myChart = chartIn(this.canvas, defaultColors);
+    this.myChart.on('finished', () => this.setBusy(false));
     this.myChart.setOption(this.description);
     for (const name of eventNames) {
       this.myChart.on(name, event => this.tell(name, event as ChartEvent));
@@ -82,6 +91,7 @@ export class StatChart extends SdkObject {
 
   dispose() {
     this.disposed = true;
+    this.setBusy(false);
     this.myChart?.dispose();
   }
 
