@@ -64,7 +64,8 @@ test('what can’t be drawn harms nothing else', async ({ page }) => {
     const heats = new orvo.lys.HeatMapLayer({ gradient: ['#0f0', '#0f0'], radius: 20, blur: 1 });
     heats.addHeats([gap, new orvo.lys.Heat({ geometry: new Point({ x: 60, y: 60 }), weight: 1 })]);
     const group = new orvo.lys.GroupLayer({ layers: [gap, heats] });
-    const layers = [areas, elements, clusters, group];
+    const nowhere = new orvo.lys.ImageLayer({ imageType: 702, url: 'plan.png' });
+    const layers = [nowhere, areas, elements, clusters, group];
     for (const layer of layers) map.addLayer(layer);
     Object.assign(globalThis, { layers });
     return [areas, elements, clusters, heats].map(layer => layer.getCount());

@@ -3,7 +3,6 @@ import type { ElementBase } from '../elements/element-base';
 import type { Entity } from '../features/entities/entity';
 import type { GElement } from '../features/entities/g-element';
 import type { GEntityCollection } from '../features/entities/g-entity-collection';
-
 import { SymbolConvertor } from '../symbols/styles/symbol-convertor';
 import { AddElement } from './drawing/add-element';
 import { dress } from './drawing/drawn-feature';

@@ -11,7 +11,6 @@ import type { GeometryProperty } from '../features/entities/geometry-property';
 import type { Feature as SimpleFeature } from '../features/feature';
 import type { FeatureSet } from '../features/feature-set';
 import { geometryOf } from '../features/row';
-
 import { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { removeItem } from '../geometry/point-list';

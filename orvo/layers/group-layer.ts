@@ -21,7 +21,8 @@ export class GroupLayer extends engineBacked(IGroupLayer) {
     super(options);
     this.groupLayers = options.layers ?? [];
     // Hosts leave out members by a condition.
-    this.groupLayers.splice(0, Number.POSITIVE_INFINITY, ...this.groupLayers.filter(Boolean));
+    const { groupLayers: members } = this;
+    members.splice(0, members.length, ...members.filter(Boolean));
     this._layer = new LayerGroup();
     this.map = options.map ?? null;
     this.showAsAsked();

@@ -2,7 +2,6 @@ import Feature from 'ol/Feature';
 import Heatmap from 'ol/layer/Heatmap';
 import VectorSource from 'ol/source/Vector';
 import { optional, record } from '../core/record';
-
 import type { Geometry } from '../geometry/geometry';
 import { removeItem } from '../geometry/point-list';
 import type { DrawnFeature, DrawnSource } from './drawing/drawn-feature';
@@ -42,7 +41,13 @@ export class HeatMapLayer extends engineBacked(IHeatMapLayer) {
     this.map = options.map ?? null;
     this.source = new VectorSource({ wrapX });
     this.index = new FeatureIndex(this.source, 'Heat');
-    this._layer = new Heatmap({ source: this.source, gradient, blur, radius });
+    this._layer = new Heatmap({
+      source: this.source,
+      // The engine has its own in place of absent ones, but null would stop the whole map.
+      gradient: gradient ?? undefined,
+      blur: blur ?? undefined,
+      radius: radius ?? undefined,
+    });
     this.showAsAsked();
   }
 

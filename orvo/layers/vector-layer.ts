@@ -1,6 +1,5 @@
 import Feature from 'ol/Feature';
 import type { StyleLike } from 'ol/style/Style';
-
 import type { Geometry } from '../geometry/geometry';
 import { removeItem } from '../geometry/point-list';
 import { SymbolConvertor } from '../symbols/styles/symbol-convertor';

@@ -55,7 +55,7 @@ const drawn = (map: EngineMap) =>
     map.render();
   });
 
-export async function savePicture(canvas: HTMLCanvasElement, name: string, type = 'png') {
+export async function savePicture(canvas: HTMLCanvasElement, name: string, type: string) {
   const png = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/png'));
   if (!png) throw new Error('The map is too large for a picture');
   const link = document.createElement('a');

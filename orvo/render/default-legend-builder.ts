@@ -181,12 +181,14 @@ interface Colors {
   color?: Color;
   fillColor?: Color;
   borderColor?: Color;
+  fillSymbol?: Colors | null;
   lineSymbols?: Colors[];
 }
 
 /** Lines have one colour, areas two. Of lines over one another, the uppermost shows. */
 function colorsOf(symbol: Colors): Record<string, string | undefined> {
-  const { color, fillColor, borderColor } = symbol.lineSymbols?.at(-1) ?? symbol;
+  const { color, fillColor, borderColor } =
+    symbol.fillSymbol ?? symbol.lineSymbols?.at(-1) ?? symbol;
   if (color) return { stroke: color.toHexExcludeAlpha(), fill: 'none', style: 'stroke-width:3px;' };
   return {
     fill: fillColor?.toHexExcludeAlpha() ?? 'none',

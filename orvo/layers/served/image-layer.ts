@@ -54,12 +54,11 @@ function sourceOf({ imageType, url = '', extent, crossOrigin, layers, tiled }: P
         params: { LAYERS: layers, TILED: tiled, VERSION: '1.1.1' },
       });
     case ImageType.ImageStatic:
-    case SourceType.ImageStatic:
-      return new Static({
-        url,
-        imageExtent: extentOf(extent) as Extent,
-        crossOrigin: crossOrigin ?? '',
-      });
+    case SourceType.ImageStatic: {
+      const imageExtent = extentOf(extent);
+      // Without a place, every frame of the whole map would fail.
+      return imageExtent ? new Static({ url, imageExtent, crossOrigin: crossOrigin ?? '' }) : null;
+    }
     default:
       return null;
   }
