@@ -70,6 +70,43 @@ test('the quick query leads from a code to the records of a device, and back to 
   await expect(phone.page.locator('iframe[name^="fastEqm"]')).toHaveCount(0);
 });
 
+test('the quick query opens no other device than the one that was looked for', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  await phone.screen('home').getByRole('button', { name: '快速查询' }).click();
+  const query = phone.screen('fastSelectFrm');
+  await query.getByLabel('设备序列号').fill('869053012001003');
+  await phone.backend.answer('queriedDevices', { hangUp: true, times: 1 });
+  await query.getByRole('button', { name: '查询' }).click();
+  await expect(phone.shown('发生未知错误')).toBeVisible();
+  const choice = phone.screen('fastEqmSelectFrm');
+  const place = choice.getByRole('searchbox');
+  const rows = choice.locator('.row');
+  await place.fill('220室');
+  await expect(rows).toHaveCount(3);
+  await phone.backend.answer('queriedDevices', { refuse: '查询超时', times: 1 });
+  await place.fill('221室');
+  await expect(phone.shown('查询超时')).toBeVisible();
+  await expect(rows).toHaveCount(3);
+  await place.fill('没有这里');
+  await expect(choice.getByText('暂无数据')).toBeVisible();
+  // So long a page without a device would take to open.
+  await phone.page.waitForTimeout(1500);
+  await place.fill('220室');
+  await phone.backend.answer('queriedDetail', { hangUp: true, times: 1 });
+  await rows.first().click();
+
+  const device = phone.screen('fastEqmMessageFrm');
+  await expect(phone.shown('发生未知错误')).toBeVisible();
+  await expect(device.getByText('未查询到该设备')).toHaveCount(0);
+  await device.getByRole('button', { name: '点击重试' }).click();
+  await expect(device.getByText('220室')).toBeVisible();
+  const asked = (await phone.asked('queriedDetail')).map(fields => Object.fromEntries(fields));
+  expect(asked.map(({ deviceId }) => deviceId)).toEqual([asked[0]?.deviceId, asked[0]?.deviceId]);
+  expect(asked[0]?.deviceId).not.toBe('0');
+});
+
 test('a form asks for the state of its device, which no list has yet', async ({ phone }) => {
   await phone.goHome();
   const form = new InstallForm(phone);

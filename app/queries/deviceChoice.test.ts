@@ -54,39 +54,40 @@ beforeEach(() => {
 });
 
 test.each([
-  ['no devices', nothing, '请稍后'],
-  ['no list', { code: 'success' }, '请稍后'],
-  ['a refusal', { code: 'fail', message: '查询超时' }, '查询超时'],
-  ['no answer', undefined, '发生未知错误'],
-])('%s: the next page opens without a device, and why can be read until then', async (...row) => {
-  const [, given, toast] = row;
+  ['no devices', nothing, '请稍后', [detail]],
+  ['no list', { code: 'success' }, '请稍后', [detail]],
+  ['a refusal', { code: 'fail', message: '查询超时' }, '查询超时', []],
+  ['no answer', undefined, '发生未知错误', []],
+])('%s for the code: the next page opens without a device where nothing has it', async (...row) => {
+  const [, given, toast, opened] = row;
   await answer(given);
   expect(phone.toast).toBe(toast);
   await vi.advanceTimersByTimeAsync(999);
   expect(phone.opened).toEqual([]);
   await vi.advanceTimersByTimeAsync(1);
-  expect(phone.opened).toEqual([detail]);
+  expect(phone.opened).toEqual(opened);
 });
 
-test('a text typed meanwhile keeps the list open, and one page opens at most', async () => {
+test('a text typed meanwhile keeps the list open; nothing at a place says nothing about the code', async () => {
   await answer(nothing);
   await vi.advanceTimersByTimeAsync(900);
+  for (const text of ['机', '机房', '']) {
+    type(text);
+    await answer(nothing);
+    await vi.advanceTimersByTimeAsync(2000);
+  }
+  expect(phone.opened).toEqual([]);
+  expect(document.body.textContent).toContain('暂无数据');
+});
+
+test('the code is answered only once the question has come through', async () => {
+  await answer(undefined);
   type('机');
+  await answer(nothing);
   await vi.advanceTimersByTimeAsync(2000);
   expect(phone.opened).toEqual([]);
+  type('');
   await answer(nothing);
-  await vi.advanceTimersByTimeAsync(900);
-  type('机房');
-  await answer(nothing);
-  await vi.advanceTimersByTimeAsync(3000);
+  await vi.advanceTimersByTimeAsync(1000);
   expect(phone.opened).toEqual([detail]);
-});
-
-test('a device picked meanwhile is the only one that opens', async () => {
-  await answer({ code: 'success', data: { rows: [{ deviceId: 'D1' }] } });
-  type('机');
-  await answer(nothing);
-  document.querySelector<HTMLElement>('.row')?.click();
-  await vi.advanceTimersByTimeAsync(2000);
-  expect(phone.opened).toEqual([['fastEqmMessageWin', { ...lookup, deviceId: 'D1' }]]);
 });
