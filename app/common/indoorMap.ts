@@ -11,13 +11,17 @@ configureIndoorMap({ ...indoorMap, adminCode: () => knownAdminCode(unit) });
 
 /** The code that the store holds for a unit; it keeps that of one unit, for the pages that come next. */
 export const knownAdminCode = (unitId: string) =>
-  (stored('STATIC_AdminCodeUnit') === String(unitId) && stored('STATIC_AdminCode')) || undefined;
+  (stored('STATIC_AdminCodeUnit') === unitId && stored('STATIC_AdminCode')) || undefined;
 
 /** The indoor-map service's code for a unit; nothing when the service doesn't tell. */
-export function adminCodeOf(unitId: string): Promise<string | undefined> {
-  const known = knownAdminCode(unitId);
-  if (known) return Promise.resolve(known);
-  return new Promise(resolve =>
+export async function adminCodeOf(unitId: string) {
+  return knownAdminCode(unitId) ?? askAdminCode(unitId);
+}
+
+/** Asks for a unit's code whatever the store holds: it may have been wrong, or have changed since. */
+export function askAdminCode(unitId: string) {
+  store('STATIC_AdminCode', '');
+  return new Promise<string | undefined>(resolve =>
     DBService.queryAdminCode(unitId, code => {
       if (code) {
         store('STATIC_AdminCode', code);

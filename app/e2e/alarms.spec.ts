@@ -1,3 +1,4 @@
+import type { Bridge } from 'platform';
 import { InstallForm } from './installForm.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
@@ -164,6 +165,23 @@ test('a page of alarms that was refused or lost is asked for again, and the rows
   await expect(alarms.rows).toHaveCount(20);
   const pages = (await phone.asked('alarms')).map(fields => Object.fromEntries(fields).pageNo);
   expect(pages).toEqual(['1', '2', '2', '2']);
+
+  // A notice stays until its alarm can be in the list.
+  await expect(async () => {
+    await phone.backend.push({ contentType: 0, content: '{"unitId":"1003"}' });
+    await expect(alarms.notice).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await phone.backend.answer('alarms', { hangUp: true, times: 1 });
+  const reload = () =>
+    alarms.list.locator('body').evaluate(() => {
+      const { bridgeOf } = parent as unknown as { bridgeOf(page: Window): Bridge };
+      bridgeOf(window).sendEvent('updataAlarmEqmFrm');
+    });
+  await reload();
+  await expect(phone.shown('发生未知错误')).toBeVisible();
+  await expect(alarms.notice).toBeVisible();
+  await reload();
+  await expect(alarms.notice).toHaveCount(0);
 });
 
 test('where a device from the stock is installed is corrected, or told for the first time', async ({

@@ -212,4 +212,10 @@ test('a unit goes to its caller, and its admin code is kept however late it come
   const adminCode = () => localStorage.getItem('store:STATIC_AdminCode');
   await expect.poll(() => phone.page.evaluate(adminCode)).toBe('340111');
   expect(await phone.backend.received('/indoorMap/queryAdminCode')).toHaveLength(1);
+
+  // A code that was wrong doesn't stay for ever.
+  await phone.page.evaluate(() => localStorage.setItem('store:STATIC_AdminCode', '1'));
+  picker = await open();
+  await picker.getByText('包河电子产业园').click();
+  await expect.poll(() => phone.page.evaluate(adminCode)).toBe('340111');
 });

@@ -1,4 +1,5 @@
-import { call, type Success } from '../common/call.ts';
+import { type CallOptions, call, type Success } from '../common/call.ts';
+import type { Feedback } from '../common/feedback.ts';
 import type { Answers, Search, SearchKind, SearchRequest, TakerOf } from '../contracts/index.ts';
 import { endpoints, type Maker } from '../services/index.ts';
 
@@ -11,23 +12,28 @@ type Found<Row> = Pick<Success<Row[] | { records?: Row[] }>, 'data'> | undefined
 export type Row = Record<string, string | undefined>;
 
 /** One kind of record that the search window lists. */
-export interface Kind {
+interface Listed<Asked, Found, Shown> {
+  /** The field that a row shows. */
+  shown: Shown;
+  ask(keyword: string, request: Asked, options: CallOptions): Promise<Found>;
+  /** What shows while the question runs, and when it fails. */
+  feedback?: Partial<Feedback>;
+  empty?: string;
+  /** Installers create such records. */
+  grows?: boolean;
+}
+
+export interface Kind extends Listed<SearchRequest, Found<Row>, string> {
   /** The caller's function that takes the record. */
   takenBy: keyof Answers;
-  /** The field that a row shows. */
-  shown: string;
-  ask(keyword: string, request: SearchRequest): Promise<Found<Row>>;
-  empty?: string;
 }
 
 const kind = <Name extends SearchKind>(
   takenBy: TakerOf<Name>,
-  shown: keyof RowOf<Name> & string,
-  ask: (keyword: string, request: Search<Name>) => Promise<Found<RowOf<Name>>>,
-  empty?: string,
-) => ({ takenBy, shown, ask, empty }) as unknown as Kind;
+  listed: Listed<Search<Name>, Found<RowOf<Name>>, keyof RowOf<Name> & string>,
+) => ({ takenBy, ...listed }) as unknown as Kind;
 
-const failing = (refused: string, noAnswer = refused) => ({ refused, noAnswer, newest: 'search' });
+const failing = (refused: string, noAnswer = refused) => ({ refused, noAnswer });
 
 /** For short lists, which come without a loading toast. */
 const quiet = { waiting: 'nothing' } as const;
@@ -43,61 +49,62 @@ async function askMakers(keyword: string) {
 }
 
 export const kinds: Record<SearchKind, Kind> = {
-  factory: kind<'factory'>('factoryChangeRolad', 'factory', askMakers),
-  eqmSys: kind<'eqmSys'>('systemChangeRolad', 'name', deviceName =>
-    call(endpoints.deviceSystems, { deviceName }, failing('查询设备所属系统发生错误')),
-  ),
-  eqmType: kind<'eqmType'>('typeChangeRolad', 'name', (deviceName, { deviceTypePid }) =>
-    call(endpoints.deviceTypes, { deviceTypePid, deviceName }, failing('查询设备所属系统发生错误')),
-  ),
-  eqmDevType: kind<'eqmDevType'>(
-    'sourceIdDeviceChangeRolad',
-    'deviceTypeName',
-    (deviceTypeName, { sourceId }) =>
-      call(endpoints.iotTypes, { deviceTypeName, sourceId }, failing('查询设备类型信息发生错误')),
-  ),
-  eqmBuild: kind<'eqmBuild'>('buildChangeRolad', 'buildName', (buildName, { unitId }) =>
-    call(
-      endpoints.buildings,
-      { pageNo: 1, pageSize: 10000, buildName, status: 0, unitId },
-      failing('查询楼栋发生错误'),
-    ),
-  ),
-  eqmFloor: kind<'eqmFloor'>('floorChangeRolad', 'floorName', (floorName, { unitId, buildId }) =>
-    call(
-      endpoints.floors,
-      { pageNo: 1, pageSize: 10000, status: 0, unitId, buildId, floorName },
-      failing('查询楼层发生错误'),
-    ),
-  ),
-  videoBrand: kind<'videoBrand'>('videoBrandChangeRolad', 'factory', deviceName =>
-    call(endpoints.videoBrands, { deviceName }, failing('查询视频品牌发生错误')),
-  ),
-  fireControlRoom: kind<'fireControlRoom'>(
-    'setControlRoom',
-    'firecontrolroomName',
-    (_, { unitId }) => call(endpoints.controlRooms, { unitId }, failing('查询消控室发生错误')),
-  ),
-  notes: kind<'notes'>(
-    'setNotes',
-    'purposeDes',
-    (_, { sourceId }) =>
-      call(
-        endpoints.videoPurposes,
-        { sourceId },
-        { ...failing('视频用途发生错误'), ...quiet, duration: 1000 },
-      ),
-    '暂无数据，请联系管理员添加',
-  ),
-  model: kind<'model'>(
-    'setModel',
-    'model',
-    (_, { sourceId }) =>
-      call(
-        endpoints.videoModels,
-        { sourceId },
-        { ...failing('获取型号发生错误2', '获取型号发生错误1'), ...quiet },
-      ),
-    '暂无型号数据，请联系管理员添加',
-  ),
+  factory: kind<'factory'>('factoryChangeRolad', { shown: 'factory', ask: askMakers }),
+  eqmSys: kind<'eqmSys'>('systemChangeRolad', {
+    shown: 'name',
+    feedback: failing('查询设备所属系统发生错误'),
+    ask: (deviceName, _, options) => call(endpoints.deviceSystems, { deviceName }, options),
+  }),
+  eqmType: kind<'eqmType'>('typeChangeRolad', {
+    shown: 'name',
+    feedback: failing('查询设备所属系统发生错误'),
+    ask: (deviceName, { deviceTypePid }, options) =>
+      call(endpoints.deviceTypes, { deviceTypePid, deviceName }, options),
+  }),
+  eqmDevType: kind<'eqmDevType'>('sourceIdDeviceChangeRolad', {
+    shown: 'deviceTypeName',
+    feedback: failing('查询设备类型信息发生错误'),
+    ask: (deviceTypeName, { sourceId }, options) =>
+      call(endpoints.iotTypes, { deviceTypeName, sourceId }, options),
+  }),
+  eqmBuild: kind<'eqmBuild'>('buildChangeRolad', {
+    shown: 'buildName',
+    feedback: failing('查询楼栋发生错误'),
+    grows: true,
+    ask(buildName, { unitId }, options) {
+      const fields = { pageNo: 1, pageSize: 10000, buildName, status: 0, unitId } as const;
+      return call(endpoints.buildings, fields, options);
+    },
+  }),
+  eqmFloor: kind<'eqmFloor'>('floorChangeRolad', {
+    shown: 'floorName',
+    feedback: failing('查询楼层发生错误'),
+    grows: true,
+    ask(floorName, { unitId, buildId }, options) {
+      const page = { pageNo: 1, pageSize: 10000, status: 0 } as const;
+      return call(endpoints.floors, { ...page, unitId, buildId, floorName }, options);
+    },
+  }),
+  videoBrand: kind<'videoBrand'>('videoBrandChangeRolad', {
+    shown: 'factory',
+    feedback: failing('查询视频品牌发生错误'),
+    ask: (deviceName, _, options) => call(endpoints.videoBrands, { deviceName }, options),
+  }),
+  fireControlRoom: kind<'fireControlRoom'>('setControlRoom', {
+    shown: 'firecontrolroomName',
+    feedback: failing('查询消控室发生错误'),
+    ask: (_, { unitId }, options) => call(endpoints.controlRooms, { unitId }, options),
+  }),
+  notes: kind<'notes'>('setNotes', {
+    shown: 'purposeDes',
+    feedback: { ...failing('视频用途发生错误'), ...quiet, duration: 1000 },
+    ask: (_, { sourceId }, options) => call(endpoints.videoPurposes, { sourceId }, options),
+    empty: '暂无数据，请联系管理员添加',
+  }),
+  model: kind<'model'>('setModel', {
+    shown: 'model',
+    feedback: { ...failing('获取型号发生错误2', '获取型号发生错误1'), ...quiet },
+    ask: (_, { sourceId }, options) => call(endpoints.videoModels, { sourceId }, options),
+    empty: '暂无型号数据，请联系管理员添加',
+  }),
 };

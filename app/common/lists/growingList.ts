@@ -22,10 +22,14 @@ export function useGrowingList<Row>(
   /** What stands below the list while it grows. */
   const growth = ref('');
   let hiding: ReturnType<typeof setTimeout>;
+  /** The question for a larger page, while it runs. */
+  let growing: Promise<void> | undefined;
 
   async function load(count: number, options?: CallOptions, counted = count) {
     const pageSize = count * pageLength;
+    growing = undefined;
     const found = await ask(pageSize, { ...options, newest: name });
+    growing = undefined;
     if (growth.value && found && found.length < pageSize) growth.value = '没有啦！';
     endWaiting();
     rows.value = found ?? keptRows(rows.value);
@@ -40,9 +44,18 @@ export function useGrowingList<Row>(
     }, READABLE);
   }
 
+  /** Asks for one page more than were shown. */
+  function enlarge() {
+    clearTimeout(hiding);
+    growth.value = '火速加载中...';
+    growing = load(pages.value + 1);
+    return growing;
+  }
+
   /** Shows these rows, whatever is still being asked. */
   function show(list: Row[] | undefined) {
     giveUp(name);
+    growing = undefined;
     endWaiting();
     rows.value = list;
   }
@@ -54,14 +67,11 @@ export function useGrowingList<Row>(
     restart: (options?: CallOptions) => load(1, options),
     /** Asks for the first page alone; the next time the list grows, it has one page more than ever. */
     refresh: () => load(1, undefined, pages.value),
-    /** Asks for one page more. */
-    more() {
-      clearTimeout(hiding);
-      growth.value = '火速加载中...';
-      return load(pages.value + 1);
-    },
+    enlarge,
+    /** The end of the list was reached: asks for one page more, or waits for the one that is on its way. */
+    more: () => growing ?? enlarge(),
     /** Asks for as many pages as there were. */
-    again: () => load(pages.value),
+    again: (options?: CallOptions) => load(pages.value, options),
     show,
     /** Takes the list away; the next one starts with one page. */
     clear() {

@@ -3,7 +3,11 @@ import { endpoints } from '../../services/index.ts';
 import { call } from '../call.ts';
 import { useGrowingList } from './growingList.ts';
 import { usePagedList } from './pagedList.ts';
+import { useSearch } from './search.ts';
 
+interface Row {
+  id: string;
+}
 type Callback = (answer: unknown) => void;
 
 /** A phone whose service answers when it is told to. */
@@ -19,32 +23,42 @@ const phone = vi.hoisted(() => ({
   endRefresh() {
     phone.refreshing = false;
   },
-  showToast() {},
-  hideToast() {},
+  said: '',
+  showToast({ title }: { title: string }) {
+    phone.said = title;
+  },
+  hideToast() {
+    phone.said = '';
+  },
+  tell: (): void => undefined,
+  onEvent(_: string, listener: () => void) {
+    phone.tell = listener;
+  },
 }));
 vi.mock('platform', () => ({ bridge: phone }));
 
 /** Answers the open question; without rows, it fails. */
-async function answer(rows?: number[], total?: number) {
+async function answer(rows?: Row[], total?: number) {
   const [[tag, callback] = []] = phone.open;
   phone.open.delete(tag ?? '');
   callback?.(rows && { code: 'success', data: { records: rows, total } });
   await vi.advanceTimersByTimeAsync(0);
 }
 
-const count = (length: number, from = 1) => Array.from({ length }, (_, index) => from + index);
+const count = (length: number, from = 1) =>
+  Array.from({ length }, (_, index): Row => ({ id: String(from + index) }));
 
 const question = endpoints.recordedHosts as never;
 
 const growing = () =>
-  useGrowingList<number>('rows', 25, async (pageSize, options) => {
-    const found = await call<object, { records: number[] }>(question, { pageSize }, options);
+  useGrowingList<Row>('rows', 25, async (pageSize, options) => {
+    const found = await call<object, { records: Row[] }>(question, { pageSize }, options);
     return found?.data?.records;
   });
 
 const paged = () =>
-  usePagedList<number>('rows', 10, async (pageNo, _, options) => {
-    const found = await call<object, { records: number[] }>(question, { pageNo }, options);
+  usePagedList<Row>('rows', 10, async (pageNo, _, options) => {
+    const found = await call<object, { records: Row[] }>(question, { pageNo }, options);
     return found && (found.data ?? {});
   });
 
@@ -84,6 +98,46 @@ test.each([
   expect(list.rows.value).toHaveLength(length);
 });
 
+test('a growing list whose end is reached again waits for the page that is on its way', async () => {
+  const list = growing();
+  list.restart();
+  await answer(count(25));
+  list.more();
+  list.more();
+  await answer(count(50));
+  list.more();
+  // Whatever else is asked doesn't wait, nor does the next page for what was given up.
+  list.restart();
+  await answer(count(25));
+  list.more();
+  expect(phone.asked).toEqual([25, 50, 75, 25, 50]);
+});
+
+test.each([
+  ['what installers create', true, 2],
+  ['anything else', false, 1],
+])(
+  'a search for %s has asked %s times once something was taken, unseen',
+  async (_, grows, times) => {
+    phone.tell = () => {};
+    const { rows } = useSearch<Row>(
+      async (keyword, options) => {
+        const found = await call<object, Row[]>(question, { keyword }, options);
+        return found?.data;
+      },
+      { grows },
+    );
+    phone.open.get('search')?.({ code: 'success', data: count(2) });
+    await vi.advanceTimersByTimeAsync(0);
+    phone.said = '操作成功';
+    phone.tell();
+    await answer();
+    expect(phone.asked).toHaveLength(times);
+    expect(phone.said).toBe('操作成功');
+    expect(rows.value).toEqual(count(2));
+  },
+);
+
 test('a paged list of exactly one page is complete once the next one came empty', async () => {
   const list = paged();
   list.restart();
@@ -105,6 +159,15 @@ test('a page that failed is asked for again, one that is on its way isn’t', as
   list.more();
   await answer(count(5, 11), 15);
   expect(phone.asked).toEqual([1, 2, 2]);
+  expect(list.rows.value).toEqual(count(15));
+});
+
+test('rows that newer ones have pushed onto the next page aren’t there twice', async () => {
+  const list = paged();
+  list.restart();
+  await answer(count(10), 15);
+  list.more();
+  await answer(count(6, 10), 16);
   expect(list.rows.value).toEqual(count(15));
 });
 

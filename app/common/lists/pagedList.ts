@@ -4,9 +4,10 @@ import { type CallOptions, giveUp } from '../call.ts';
 
 /**
  * A list to which each further page is added. A page counts when its answer came: one that failed is
- * asked for again, and the rows stay.
+ * asked for again, and the rows stay. What was added at the top meanwhile pushes rows onto the next page:
+ * those that are there already aren't added again.
  */
-export function usePagedList<Row>(
+export function usePagedList<Row extends { id: string }>(
   name: string,
   pageLength: number,
   ask: (pageNo: number, pageSize: number, options: CallOptions) => Promise<Page<Row> | undefined>,
@@ -15,16 +16,18 @@ export function usePagedList<Row>(
   /** By the service's own count, nothing comes after these rows. */
   const isFinished = ref(false);
   let pages = 0;
-  let running: Promise<void> | undefined;
+  let running: Promise<boolean> | undefined;
 
   async function load(pageNo: number, options?: CallOptions) {
     const page = await ask(pageNo, pageLength, { ...options, newest: name });
     running = undefined;
-    if (!page) return;
+    if (!page) return false;
     const before = pageNo === 1 ? [] : (rows.value ?? []);
-    rows.value = [...before, ...(page.records ?? [])];
+    const known = new Set(before.map(({ id }) => id));
+    rows.value = [...before, ...(page.records ?? []).filter(({ id }) => !known.has(id))];
     pages = pageNo;
     isFinished.value = page.total !== undefined && page.total < pageNo * pageLength;
+    return true;
   }
 
   function start(pageNo: number, options?: CallOptions) {
@@ -35,7 +38,7 @@ export function usePagedList<Row>(
   return {
     rows,
     isFinished,
-    /** Asks for the first page; a further one that is still being asked for is given up. */
+    /** Asks for the first page; a further one that is still being asked for is given up. Gives whether it came. */
     restart: (options?: CallOptions) => start(1, options),
     /** Asks for the next page; while one is being asked for, that one is waited for. */
     more: () => running ?? start(pages + 1),

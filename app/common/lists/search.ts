@@ -1,19 +1,33 @@
 import { shallowRef } from 'vue';
 import { onEvent } from '../../contracts/index.ts';
+import type { CallOptions } from '../call.ts';
+import { silent } from '../feedback.ts';
 import { keptRows } from './keptRows.ts';
 
 /**
- * The rows that the last search has found; at first, all rows. The rows stay as they are when `find`
- * gives nothing.
+ * The rows that the last search has found; at first, all rows. `find` passes on the options, by which a
+ * search gives up the one before. The rows stay as they are when it gives nothing.
  */
-export function useSearch<Row>(find: (keyword: string) => Promise<Row[] | undefined>) {
+export function useSearch<Row>(
+  find: (keyword: string, options: CallOptions) => Promise<Row[] | undefined>,
+  /** Installers create such rows: one that was sent in may be there a moment later. */
+  { grows = false } = {},
+) {
   const rows = shallowRef<Row[]>();
   let last = '';
+
   async function search(keyword: string) {
     last = keyword;
-    rows.value = (await find(keyword)) ?? keptRows(rows.value);
+    rows.value = (await find(keyword, { newest: 'search' })) ?? keptRows(rows.value);
   }
+
+  async function lookAgain() {
+    const keyword = last;
+    const found = await find(keyword, { ...silent, newest: 'again' });
+    if (found && keyword === last) rows.value = found;
+  }
+
   search('');
-  onEvent('taken', () => search(last));
+  if (grows) onEvent('taken', lookAgain);
   return { rows, search };
 }
