@@ -181,14 +181,16 @@ test('an alarm’s device is added once, also when the alarm can’t be marked a
 
 test('nothing is added where no transmission device is known', async ({ phone }) => {
   await phone.goHome();
-  await phone.backend.answer('transmissionDevices', { data: [], late: 2000 });
-  await new Opener(phone).open('eqmAddVerifyWin', { label: '庐州第一医院', value: '1003' });
-  await new InstallForm(phone, 'eqmAddVerifyFrm').field('请选择设备类型').click();
-  await expect(phone.screen('eqmSysSearchFrm').getByText('手动火灾报警按钮')).toBeVisible();
-  await phone.page.getByRole('button', { name: '确认', exact: true }).click();
-  // The picker would answer nobody.
-  for (const window of ['eqmSysSearchWin', 'eqmAddVerifyWin']) {
-    await expect(phone.page.locator(`iframe[name="${window}"]`)).toHaveCount(0);
+  for (const answer of [{ data: [] }, { refuse: '查询超时' }]) {
+    await phone.backend.answer('transmissionDevices', { ...answer, late: 2000, times: 1 });
+    await new Opener(phone).open('eqmAddVerifyWin', { label: '庐州第一医院', value: '1003' });
+    await new InstallForm(phone, 'eqmAddVerifyFrm').field('请选择设备类型').click();
+    await expect(phone.screen('eqmSysSearchFrm').getByText('手动火灾报警按钮')).toBeVisible();
+    await phone.page.getByRole('button', { name: '确认', exact: true }).click();
+    // The picker would answer nobody.
+    for (const window of ['eqmSysSearchWin', 'eqmAddVerifyWin']) {
+      await expect(phone.page.locator(`iframe[name="${window}"]`)).toHaveCount(0);
+    }
   }
 });
 

@@ -168,6 +168,36 @@ test('a late word on one device says nothing about the next', async ({ phone }) 
   await expect(form.screen.getByText('864120051000009')).toBeVisible();
 });
 
+test('another scan gives up the device that was tapped before', async ({ phone }) => {
+  await phone.goHome();
+  await phone.backend.answer('deviceExists', { late: 2000 });
+  await new InstallForm(phone).open('望江商务大厦', '864120051000009');
+  await phone.screen('iotIndexFrm').getByRole('button', { name: '扫一扫' }).click();
+  await expect.poll(() => phone.asked('deviceExists')).toHaveLength(1);
+  await phone.page.waitForTimeout(2500);
+  await expect(phone.page.locator('iframe[name="eqmInsMessWin"]')).toHaveCount(0);
+});
+
+test('a device at a small place is sent with its card, however late that is told', async ({
+  phone,
+}) => {
+  await phone.goHome();
+  const card = { cardNo: '8986', yearLimit: '5', cardStartDate: '2026-01-02' };
+  await phone.backend.answer('cardOfDevice', { hangUp: true, times: 1 });
+  await phone.backend.answer('cardOfDevice', { data: card, late: 2000 });
+  const form = new InstallForm(phone, 'eqmSmallInsMessFrm');
+  await form.open('杏花里小区', '865330071000140');
+  // Type, brand, model and residence are the only ones there are.
+  await expect(form.field('请输入设备型号')).toHaveValue('RD-E1');
+  await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
+  await form.field('请输入设备空开值').fill('63');
+  await form.field('具体位置').fill('配电箱');
+  await form.submit();
+  await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
+  const { cardno, cardYearLimit, cardStartDate } = await phone.lastAsked('addInstallRecord');
+  expect([cardno, cardYearLimit, cardStartDate]).toEqual(Object.values(card));
+});
+
 test('what is being typed stays in sight when the keyboard takes its part of the screen', async ({
   phone,
 }) => {

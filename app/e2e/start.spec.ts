@@ -52,6 +52,15 @@ test('the login keeps no password in clear, and fills it in the next time', asyn
   await expect(phone.screen('main').locator('#password')).toHaveValue('solo');
 });
 
+test('who reads the agreement while the login runs gets to his centre', async ({ phone }) => {
+  await phone.start();
+  await phone.backend.answer('centres', { late: 2000 });
+  await phone.login('solo');
+  await phone.screen('main').getByRole('button', { name: '《服务协议》' }).click();
+  await expect(phone.screen('userAgreement').getByRole('heading')).toBeVisible();
+  await expect(phone.screen('home').getByRole('heading')).toHaveText('芜湖运营中心');
+});
+
 test('an installer of several centres chooses one, and comes back by the back key', async ({
   phone,
 }) => {

@@ -1,32 +1,45 @@
-/** Fields that are numbers by nature: counts, measures, and the kinds and states that are told apart by number. */
-const numbers = new Set([
-  'total',
-  'length',
-  'floorCount',
-  'hostDeviceCount',
-  'notReviewcount',
-  'reviewCount',
-  'longitude',
-  'latitude',
-  'mapx',
-  'mapy',
-  'videoLongitude',
-  'videoLatitude',
-  'unitFlag',
-  'enterpriseUnitServiceModel',
-  'projectType',
-  'recordStatus',
-  'operationType',
-  'operationModule',
-  'installType',
-  'isCTerminal',
-  'fcRoomRequired',
-  'isVideoCode',
-  'isAerialView',
-  'state',
-  // A number that is the whole answer.
-  'data',
-]);
+import type { DataOf, EndpointName } from './index.ts';
+
+/** The names of all fields that the records of the services have as numbers. */
+type NumberIn<Data> = Data extends readonly (infer Row)[]
+  ? NumberIn<Row>
+  : Data extends object
+    ? {
+        [Name in keyof Data]-?: [Extract<Data[Name], number>] extends [never]
+          ? NumberIn<Data[Name]>
+          : Name;
+      }[keyof Data]
+    : never;
+
+type NumberField = { [Name in EndpointName]: NumberIn<DataOf<Name>> }[EndpointName];
+
+/** Counts, measures, and the kinds and states that are told apart by number. */
+const numbers: Record<NumberField, true> = {
+  total: true,
+  length: true,
+  floorCount: true,
+  hostDeviceCount: true,
+  notReviewcount: true,
+  reviewCount: true,
+  longitude: true,
+  latitude: true,
+  mapx: true,
+  mapy: true,
+  videoLongitude: true,
+  videoLatitude: true,
+  unitFlag: true,
+  enterpriseUnitServiceModel: true,
+  projectType: true,
+  recordStatus: true,
+  operationType: true,
+  operationModule: true,
+  installType: true,
+  isCTerminal: true,
+  fcRoomRequired: true,
+  isVideoCode: true,
+  isAerialView: true,
+  state: true,
+};
 
 /** Nothing is called 0: that is how some services say that there is no name. */
 const isName = /(name|model|address)$/i;
@@ -59,6 +72,6 @@ function tidy(value: unknown, field = ''): unknown {
     const known = Object.entries(value).filter(([, part]) => part !== null);
     return Object.fromEntries(known.map(([name, part]) => [name, tidy(part, name)]));
   }
-  if (typeof value !== 'number' || numbers.has(field)) return value;
+  if (typeof value !== 'number' || Object.hasOwn(numbers, field) || field === 'data') return value;
   return value === 0 && isName.test(field) ? '' : String(value);
 }

@@ -7,8 +7,15 @@ import { useKnown } from '../common/known.ts';
 import { scan } from '../common/scan.ts';
 import { endpoints, type TagModel } from '../services/index.ts';
 
-/** A tag's model, and its ID, typed or scanned: letters and digits, as many as the model has. */
-export function useTagId(modelType: 1 | 2, onModels: (models: TagModel[]) => void) {
+/**
+ * A tag's model, and its ID, typed or scanned: letters and digits, as many as the model has. A form that is
+ * `empty` without the models says why they don't come.
+ */
+export function useTagId(
+  modelType: 1 | 2,
+  onModels: (models: TagModel[]) => void,
+  { empty = false } = {},
+) {
   const models = useKnown(() => String(modelType), findModels, onModels);
   const tag = reactive({
     id: '',
@@ -17,7 +24,7 @@ export function useTagId(modelType: 1 | 2, onModels: (models: TagModel[]) => voi
   });
 
   async function findModels(type: string, feedback: Partial<Feedback>) {
-    const options = { ...feedback, failure: 'plain' } as const;
+    const options = { ...(!empty && feedback), failure: 'plain' } as const;
     const answer = await call(endpoints.tagModels, { type: Number(type) }, options);
     return answer && (answer.data ?? []);
   }

@@ -16,12 +16,14 @@ export interface CodeSearchOptions<Row> {
   start?: string;
   /** An emptied list says that there is nothing, instead of going away. */
   saysEmpty?: boolean;
+  /** Another code is being given. */
+  onInput?: () => void;
   find(code: string, pageSize: number, options: CallOptions): Promise<Row[] | undefined>;
 }
 
 /** Finds rows by a part of their IMEI or serial number, typed or scanned. */
 export function useCodeSearch<Row>(options: CodeSearchOptions<Row>) {
-  const { name, pageLength, leastLength, tooShort, start = '', saysEmpty, find } = options;
+  const { name, pageLength, leastLength, tooShort, start = '', saysEmpty, onInput, find } = options;
   const input = ref(start);
   let code = '';
   const list = useGrowingList(name, pageLength, (pageSize, more) => find(code, pageSize, more));
@@ -38,6 +40,7 @@ export function useCodeSearch<Row>(options: CodeSearchOptions<Row>) {
     isLongEnough,
     empty,
     type(text: string) {
+      onInput?.();
       code = text;
       if (isLongEnough()) list.restart();
       else if (!text) empty();
@@ -59,6 +62,7 @@ export function useCodeSearch<Row>(options: CodeSearchOptions<Row>) {
       list.again();
     },
     async readCode() {
+      onInput?.();
       const scanned = await scan();
       if (scanned === undefined) return;
       code = scanned;
