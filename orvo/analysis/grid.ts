@@ -16,8 +16,9 @@ export class Grid {
     const points = parts.flatMap(pointsOf);
     const all = [...lines, ...points.map(point => [point])];
     const reach = all.flat(2).reduce((most, value) => Math.max(most, Math.abs(value)), 1);
-    // With thirteen digits there are some to spare for working out how lines lie to each other.
-    this.scale = 10 ** (13 - Math.ceil(Math.log10(reach)));
+    // Thirteen digits leave some to spare for working out how lines lie to each other. Degrees have one
+    // grid and metres another, whatever lies on them: then results are on the grid of what follows.
+    this.scale = 10 ** (reach > 1000 ? Math.min(5, 13 - Math.ceil(Math.log10(reach))) : 10);
     const marked = markMeetings(all.map(line => line.map(this.corner)));
     this.lines = new Map(lines.map((line, i) => [line, marked[i]!]));
   }

@@ -52,7 +52,9 @@ export class TopoOperation extends ITopoOperation {
 
   /** @param distance in metres */
   buffer(geometry: Geometry, distance: number): Geometry | undefined {
-    return this.changeInDegrees(geometry, parts => buffer(parts, distance));
+    // In degrees, rooms on both sides of a wall no longer meet exactly.
+    const whole = this.change(geometry, joined);
+    return whole && this.changeInDegrees(whole, parts => buffer(parts, distance));
   }
 
   /** @param tolerance in degrees; stays in force for all later calls */
@@ -131,6 +133,12 @@ export class TopoOperation extends ITopoOperation {
     if (code === EPSG4326) return this._convertor.fromGeometry(record) ?? undefined;
     return GeometryFactory.createGeometryFromGeoJson(record, code) ?? undefined;
   }
+}
+
+/** What the parts cover together. */
+function joined(parts: Part[]): Part[] {
+  const grid = new Grid(parts);
+  return coverOf(parts, grid).map(shape => grid.partFrom(shape));
 }
 
 function simplified(part: Part): Part {

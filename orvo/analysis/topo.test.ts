@@ -88,13 +88,16 @@ test.each<['difference' | 'intersect' | 'union', string, string, string?]>([
   expect(sketch(operation[name](read(text), read(other)))).toBe(result);
 });
 
-test('what is cut from an area lies in it and beside the rest', () => {
-  const area = read('polygon((0 0,7 1,9 8,1 5,0 0))');
-  const other = read('polygon((3 -1,8 3,2 9,3 -1))');
-  const [piece, rest] = [operation.intersect(area, other)!, operation.difference(area, other)!];
-  expect([piece, rest].map(part => relation.within(part, area))).toEqual([true, true]);
-  expect(relation.touches(piece, rest)).toBe(true);
-});
+test.each(['polygon((3 -1,8 3,2 9,3 -1))', 'polygon((3 -1,12 3,2 9,3 -1))'])(
+  'what %s cuts from an area lies in it and beside the rest',
+  text => {
+    const area = read('polygon((0 0,7 1,9 8,1 5,0 0))');
+    const other = read(text);
+    const [piece, rest] = [operation.intersect(area, other)!, operation.difference(area, other)!];
+    expect([piece, rest].map(part => relation.within(part, area))).toEqual([true, true]);
+    expect(relation.touches(piece, rest)).toBe(true);
+  },
+);
 
 test('a site is all its buildings, each with its courtyards', () => {
   // Around the first building stands another, whose courtyard it is in; the third has one as well.
@@ -140,6 +143,15 @@ test.each([
 ])('%s by %d has neither false holes nor pieces', (text, distance, area) => {
   const buffered = operation.buffer(read(text, 3857), distance);
   expect(buffered ? measure.area(buffered) / area : 0).toBeCloseTo(area && 1, 2);
+});
+
+test('a wall between two rooms is none to their building', () => {
+  const rooms = '((0 0,60 30,30 90,-30 60,0 0)),((0 0,40 20,70 -40,30 -60,0 0))';
+  const building = rooms.replace(
+    /(-?\d+) (-?\d+)/g,
+    (_, x, y) => `${12607003 + Number(x)} ${4721671 + Number(y)}`,
+  );
+  expect(sketch(operation.buffer(read(`multipolygon(${building})`, 3857), -1))).toMatch(/^Polygon/);
 });
 
 test('a buffer keeps the spatial reference', () => {
