@@ -2,7 +2,7 @@ import { placeOf } from './grid';
 import { type Coordinate, GeometryFactory, OverlayOp, type Shape } from './jsts';
 
 /**
- * What a closed ring encloses without its holes. They have a corner wherever they meet. Rings that are
+ * What a closed ring encloses without its holes. All have a corner wherever they meet. Those that are
  * drawn by hand may cross themselves or one another, which the library can't work with: their area is
  * put together from their loops.
  */

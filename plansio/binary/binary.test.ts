@@ -110,6 +110,11 @@ describe('reading', () => {
       'GB(PH EMPTY)',
     ],
     ['a count beyond all bytes', `00 00000004 ffffffff ${x} ${x}`, 'MPT(PT(1 1))'],
+    [
+      'points of a multipoint that have heads',
+      `00 00000004 00000002 00 00000001 ${x} ${x} 00 00000001 ${x} ${x}`,
+      'MPT(PT(1 1),PT(1 1))',
+    ],
     ['any other order byte as big-endian', `02 00000001 ${x} ${x}`, 'PT(1 1)'],
   ])('%s', (_, hex, text) => {
     expect(`${fromHex(hex)}`).toBe(text);

@@ -19,6 +19,19 @@ export class ByteReader {
     return this.skip(1) ? this.view.getInt8(this.position - 1) : Number.NaN;
   }
 
+  /**
+   * Whether a record of a type follows, which isn't read yet. No coordinate on earth begins with the
+   * same bytes.
+   */
+  isHeadNext(type: number): boolean {
+    const { position, view, littleEndian } = this;
+    return (
+      position + 5 <= this.length &&
+      view.getInt8(position) === Number(littleEndian) &&
+      view.getUint32(position + 1, littleEndian) === type
+    );
+  }
+
   /** An unsigned whole number of 32 bits. */
   count(): number {
     return this.skip(4) ? this.view.getUint32(this.position - 4, this.littleEndian) : Number.NaN;

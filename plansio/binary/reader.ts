@@ -100,12 +100,16 @@ const collectionOf =
   (bytes, type) =>
     readRecords(bytes, typed(new Collection(), type));
 
+/** Other programs give each point of a multipoint a head of its own. */
+const readMemberPoint: ReadBody = (bytes, type) =>
+  (bytes.isHeadNext(1 + type) ? afterHead(readPoint) : readPoint)(bytes, type);
+
 /** By the kind code of the OGC form. */
 const ogcReaders = new Map<number, ReadBody>([
   [1, readPoint],
   [2, readLine],
   [3, readArea],
-  [4, (bytes, type) => readMembers(bytes, typed(new MultiPoint(), type), readPoint)],
+  [4, (bytes, type) => readMembers(bytes, typed(new MultiPoint(), type), readMemberPoint)],
   [5, (bytes, type) => readMembers(bytes, typed(new MultiPath(), type), afterHead(readLine))],
   [6, (bytes, type) => readMembers(bytes, typed(new MultiPolygon(), type), afterHead(readArea))],
   [7, collectionOf(GeometryBag)],

@@ -168,7 +168,7 @@ export abstract class Geometry {
   }
 
   Within(other: Geometry | null): boolean {
-    return !!other && other.Contains(this);
+    return HasInterface(other, interfaces.IGeometry) && other.Contains(this);
   }
 
   /** The one comparison behind both; a part that is missing equals nothing. */

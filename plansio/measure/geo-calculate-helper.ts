@@ -11,7 +11,8 @@ const METRES_PER_INCH = 0.0254;
 
 /**
  * Square metres of a path, a polygon or a list of polygons, positive when the outline runs
- * counter-clockwise; 0 for anything else. Holes count as holes whichever way they run.
+ * counter-clockwise; 0 for anything else. Holes count as holes whichever way they run, and polygons
+ * of a list add up, with the sign of the larger part.
  */
 function AreaCalculationUTM_Geo(geometry: Geometry | null): number {
   if (HasInterface(geometry, interfaces.ICurve)) return AreaCalculationUTM(geometry.QueryNodes());
@@ -23,7 +24,9 @@ function AreaCalculationUTM_Geo(geometry: Geometry | null): number {
     return area < 0 ? area + holes : area - holes;
   }
   if (HasInterface(geometry, interfaces.IMultiPolygon)) {
-    return geometry.getItems().reduce((sum, polygon) => sum + AreaCalculationUTM_Geo(polygon), 0);
+    const areas = geometry.getItems().map(AreaCalculationUTM_Geo);
+    const total = areas.reduce((sum, area) => sum + Math.abs(area), 0);
+    return areas.reduce((sum, area) => sum + area, 0) < 0 ? -total : total;
   }
   return 0;
 }

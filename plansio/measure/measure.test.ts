@@ -72,6 +72,7 @@ test.each([
   ['a ring across the date line', 'LINEARRING(179.5 0,-179.5 0,-179.5 1,179.5 1)', CELL],
   ['a polygon with a hole', `POLYGON((${OUTER}),(${HOLE}))`, CELL / 2],
   ['a polygon whose hole runs the other way', `POLYGON((${OUTER}),(${TURNED}))`, CELL / 2],
+  ['polygons that run either way', `MULTIPOLYGON(((${OUTER})),((${TURNED})))`, 1.5 * CELL],
   ['several polygons', `MULTIPOLYGON(((${OUTER})),((${OUTER}),(${HOLE})))`, 1.5 * CELL],
 ])('the area of %s', (_, text, area) => {
   expect(Math.abs(AreaCalculationUTM_Geo(read(text)) / area - 1)).toBeLessThan(0.001);

@@ -7,9 +7,11 @@ import type { Shape } from './shape.ts';
 
 /** Whether the arc passes an angle, which is measured as its own are. */
 function passes(arc: Arc, angle: number): boolean {
-  const start = arc.getStartAngle();
   const central = arc.getCentralAngle();
-  return IsAngleInSweep(start, start + central, angle, central > 0);
+  // An arc passes its ends also when rounding carries them a little further.
+  const rounding = 1e-12 * Math.sign(central);
+  const start = arc.getStartAngle() - rounding;
+  return IsAngleInSweep(start, start + central + 2 * rounding, angle, central > 0);
 }
 
 /** Exact, so that a point worked out by sine and cosine is often beside its arc. */
@@ -39,7 +41,8 @@ function endsOn(a: Arc, b: Arc): [number, number] | null {
   if (!a.getCenterPoint()!.Equals(b.getCenterPoint())) return null;
   if (radiusX !== otherX || radiusY !== otherY) return null;
   if (rotation !== otherRotation && radiusX !== radiusY) return null;
-  const start = b.getStartAngle() + otherRotation - rotation;
+  // Nothing is added to the angles of arcs that are turned alike, not even by rounding.
+  const start = b.getStartAngle() + (otherRotation - rotation);
   return [start, start + b.getCentralAngle()];
 }
 

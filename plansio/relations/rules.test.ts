@@ -141,6 +141,18 @@ test.each([
   ['CA(0 0,5,0,4)', 'CA(0 0,5,3.5,3)', 'Crosses Intersects Overlaps Touches'],
   ['EA(0 0,5,2,0,6,1.5707963267948966)', 'PT(0 5)', 'Contains Intersects Touches'],
 
+  // Also where rounding carries its angles or its box a little further.
+  [
+    'EA(0 0,5,2,0.1,0.6,0.7)',
+    'EA(0 0,5,2,0.1,0.6,0.7)',
+    'Contains Intersects Overlaps Touches Within',
+  ],
+  [
+    'EA(0 0,5,2,0.3,3,0.7)',
+    'EA(0 0,5,2,1.1,2.2,0.7)',
+    'Contains Crosses Intersects Overlaps Touches',
+  ],
+
   ['CE(0 0,5)', 'CE(8 0,3)', 'Intersects Touches'],
   ['CE(0 0,5)', 'CE(1 0,3)', 'Contains Intersects Overlaps'],
   ['CE(0 0,5)', 'CA(1 0,3,0,1)', 'Contains Intersects'],
@@ -164,12 +176,11 @@ test.each([
   expect(holding.join(' ')).toBe(expected);
 });
 
-test('nothing relates to what is missing or empty', () => {
+test('nothing relates to what is missing, empty or no geometry', () => {
   const point = new Point(1, 1);
-  const answers = [null, new Point(), new Region()].map(other =>
-    relations.filter(relation => point[relation](other)),
-  );
-  expect(answers).toEqual([['Disjoint'], ['Disjoint'], ['Disjoint']]);
+  for (const other of [null, new Point(), new Region(), {}, 'PT(1 1)'] as Geometry[]) {
+    expect(relations.filter(relation => point[relation](other))).toEqual(['Disjoint']);
+  }
 });
 
 test('relations by name take a geometry for what the name says', () => {

@@ -1,5 +1,7 @@
+import { HasInterface } from '../frame/marks.ts';
 import { BoxContainsBox, BoxInteriorsMeet, BoxIntersectsBox } from '../frame/math.ts';
 import type { Geometry } from '../geometry/geometry.ts';
+import { interfaces } from '../geometry/interfaces.ts';
 import * as arcs from './arcs.ts';
 import * as areas from './areas.ts';
 import * as circles from './circles.ts';
@@ -94,7 +96,7 @@ const rules: Record<Operation, Row[]> = {
     [beeline, bezier, lines.holdsStraight],
     [bezier, beeline, lines.holdsStraight],
     [bezier, bezier, lines.holdsLine],
-    [arc, arc, arcs.holdsArc],
+    [arc, arc, arcs.holdsArc, 'whatever the boxes'],
     [curve, path, withLeadingPart],
     [path, curve, someAlikePart],
 
@@ -194,7 +196,13 @@ export function ask(operation: Operation, a: Shape, b: Shape): boolean {
   return rule(a as Shape<never>, b as Shape<never>, operation);
 }
 
-/** False where a geometry is missing or empty. The kinds to take them for are their own if not given. */
+const isThere = (geometry: unknown): geometry is Geometry =>
+  HasInterface(geometry, interfaces.IGeometry) && !geometry.getIsEmpty();
+
+/**
+ * False where a geometry is missing or empty, or is none. The kinds to take them for are their own if
+ * not given.
+ */
 export function relate(
   operation: Operation,
   a: Geometry | null | undefined,
@@ -202,6 +210,5 @@ export function relate(
   kindOfA?: KindName,
   kindOfB?: KindName,
 ): boolean {
-  if (!a || a.getIsEmpty() || !b || b.getIsEmpty()) return false;
-  return ask(operation, new Shape(a, kindOfA), new Shape(b, kindOfB));
+  return isThere(a) && isThere(b) && ask(operation, new Shape(a, kindOfA), new Shape(b, kindOfB));
 }

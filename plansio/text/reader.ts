@@ -184,6 +184,9 @@ const customizedClasses = new Map<number, CustomizedClass<GeometryCollection>>([
   [kinds.eMultiPath.code, MultiPathCustomized],
 ]);
 
+/** More steps than any shape is drawn in; a text that asks for them would only keep the page busy. */
+const MOST_STEPS = 10_000;
+
 /** Reads the recipe of a shape, and makes the shape. */
 function readCustomized(parser: WKTParser): Geometry | null {
   const codes: number[] = [];
@@ -203,7 +206,9 @@ function readCustomized(parser: WKTParser): Geometry | null {
         readGroup(parser, {
           word: type => {
             const isNumber = /^T[0-6]$/.test(type);
-            readGroup(parser, { number: value => isNumber && parameters.push(value) });
+            readGroup(parser, {
+              number: value => isNumber && parameters.push(Math.min(value, MOST_STEPS)),
+            });
           },
         });
       }

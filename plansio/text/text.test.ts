@@ -87,6 +87,14 @@ test('a character that starts no token ends the reading at every depth', () => {
   expect(`${read('MPT(PT(1 2),PT(3 4);PT(5 6))')}`).toBe('MPT(PT(1 2),PT(3 4))');
 });
 
+test('draws a shape in no more steps than anyone can see', () => {
+  const shape = (steps: string) =>
+    read(`C(C_E(18 18001),C_GP(MPT(PT(0 0),PT(1 1),PT(2 0))),C_OP(T6(${steps})))`) as InstanceType<
+      typeof Path
+    >;
+  expect(['5', '1e9', '1e999'].map(steps => shape(steps).getCount())).toEqual([6, 10001, 10001]);
+});
+
 test('reads the floor extent of the indoor-map service as a box', () => {
   const box = read('BB(12951000.5 4865300,12951200 4865100.25)') as InstanceType<
     typeof BoundingBox
