@@ -33,3 +33,29 @@ test('features go through the page’s own engine to a file and back, each forma
     ['gate', 'main door', both],
   ]);
 });
+
+test('collections, circles and empty polygons go to a file and back', async ({ page }) => {
+  const read = await page.evaluate(() => {
+    const { fea, geom, format } = orvo;
+    const features = new fea.FeatureSet(new fea.Fields());
+    const text = 'geometrycollection(linestring(0 0,1 1),point(1 2))';
+    const center = new geom.Point({ x: 5 });
+    for (const geometry of [
+      geom.GeometryFactory.createGeometryFromWkt(text)!,
+      new geom.Circle({ center, radius: 2 }),
+      new geom.Polygon(),
+    ]) {
+      const feature = features.createFeature();
+      feature.geometry = geometry;
+      features.add(feature);
+    }
+    const gml = new format.GmlFormat({ featureNS: 'urn:site', featureType: 'door' });
+    const back = gml.fromGML(gml.toGML(features)).getFeatures();
+    return back.map(({ geometry }) => geometry?.asWkt()?.slice(0, 50));
+  });
+  expect(read).toEqual([
+    'geometrycollection(linestring(0 0,1 1),point(1 2))',
+    expect.stringMatching(/^polygon\(\(7 0,6\.99/),
+    'polygon()',
+  ]);
+});
