@@ -80,8 +80,13 @@ export interface Bridge {
   showProgress(title: string, text?: string): void;
   hideProgress(): void;
   alert(text: string): Promise<void>;
-  /** Gives the index of the button tapped. */
-  ask(question: { title?: string; message: string; buttons: string[] }): Promise<number>;
+  /** Gives the index of the button tapped. The last one is red when it destroys something. */
+  ask(question: {
+    title?: string;
+    message: string;
+    buttons: string[];
+    destroys?: boolean;
+  }): Promise<number>;
   /** Gives the index of the entry tapped; nothing when cancelled. */
   choose(sheet: { title?: string; cancel: string; entries: string[] }): Promise<number | undefined>;
   pickDate(picker: DatePicker): Promise<PickedDate | undefined>;

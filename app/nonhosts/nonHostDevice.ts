@@ -8,6 +8,7 @@ import { type SystemsOptions, useSystems } from '../common/form/systems.ts';
 interface NonHostDeviceOptions {
   caller: SystemsOptions['caller'] & FloorPlaceOptions['caller'];
   unitId: () => string;
+  readOnly?: () => boolean;
   /** What a record holds for the data items of its type. */
   stored?: () => Record<string, unknown>;
 }
@@ -25,10 +26,10 @@ type StoredKind = {
 };
 
 /** What every form for a device without a host has: what it is, where it hangs, and what its type asks for. */
-export function useNonHostDevice({ caller, unitId, stored }: NonHostDeviceOptions) {
+export function useNonHostDevice({ caller, unitId, readOnly, stored }: NonHostDeviceOptions) {
   const { system, models, offers, ...choice } = useSystems({ caller });
   const items = useDataItems(() => models.typeId, stored);
-  const site = useFloorPlace({ caller, unitId });
+  const site = useFloorPlace({ caller, unitId, readOnly });
   const address = ref('');
 
   function fill(record: StoredKind & StoredPlace & StoredPoint) {

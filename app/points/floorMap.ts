@@ -143,5 +143,5 @@ export class FloorMap<Device> {
 }
 
 /** Its features are few: they are drawn anew in each frame, so that they keep their size and place. */
-const movingLayer = (source: VectorSource, style?: Style) =>
+const movingLayer = (source: VectorSource, style?: Style[]) =>
   new VectorLayer({ source, style, updateWhileAnimating: true, updateWhileInteracting: true });

@@ -6,21 +6,30 @@ import Stroke from 'ol/style/Stroke.js';
 import Style from 'ol/style/Style.js';
 import { stored } from '../common/session.ts';
 
-/** The point that the installer marks: a red cross of 28 × 28 pixels. */
-export const cross = new Style({
-  image: new RegularShape({
-    points: 4,
-    radius: 14,
-    radius2: 0,
-    stroke: new Stroke({ color: '#f00', width: 2, lineCap: 'butt' }),
+/** The point that the installer marks: a red cross of 28 × 28 pixels, on a disc that the icons around it can't hide. */
+export const cross = [
+  new Style({
+    image: new Circle({
+      radius: 17,
+      fill: new Fill({ color: '#fff' }),
+      stroke: new Stroke({ color: '#f00', width: 2 }),
+    }),
   }),
-});
+  new Style({
+    image: new RegularShape({
+      points: 4,
+      radius: 14,
+      radius2: 0,
+      stroke: new Stroke({ color: '#f00', width: 2, lineCap: 'butt' }),
+    }),
+  }),
+];
 
 /** For types without an icon. */
 const dot = new Style({
   image: new Circle({
     radius: 6,
-    fill: new Fill({ color: '#267eed' }),
+    fill: new Fill({ color: '#1769d2' }),
     stroke: new Stroke({ color: '#fff', width: 2 }),
   }),
 });

@@ -18,7 +18,7 @@ export async function loadSdk(): Promise<Sdk> {
 const UNITS_PER_PIXEL = 1000;
 
 const cross = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" width="28" height="28"><path d="M14 0v28M0 14h28" stroke="red" stroke-width="2"/></svg>',
+  '<svg xmlns="http://www.w3.org/2000/svg" width="36" height="36" stroke="red" stroke-width="2"><circle cx="18" cy="18" r="17" fill="white"/><path d="M18 4v28M4 18h28"/></svg>',
 )}`;
 
 /** A floor's plan on the map of the GIS SDK, with the marked point and the floor's devices above it. */
@@ -82,7 +82,7 @@ export class PlanMap {
 
   mark(place: Place) {
     this.point.clear();
-    const size = { width: 28, height: 28, offsetX: 14, offsetY: 14 };
+    const size = { width: 36, height: 36, offsetX: 18, offsetY: 18 };
     const symbol = new this.sdk.syms.Picturemarkersymbol({ source: cross, ...size });
     this.point.add(this.elementAt(place, symbol));
   }
@@ -93,7 +93,7 @@ export class PlanMap {
     const size = { width: 15, height: 20, offsetX: 0, offsetY: 0 };
     const symbol = icon
       ? new syms.Picturemarkersymbol({ source: `data:image/png;base64,${icon}`, ...size })
-      : new sfs.SimpleMarkerSymbol({ size: 6, fillColor: sfs.Color.fromHex('#267eed') });
+      : new sfs.SimpleMarkerSymbol({ size: 6, fillColor: sfs.Color.fromHex('#1769d2') });
     this.devices.add(this.elementAt(place, symbol, device));
   }
 

@@ -21,9 +21,11 @@ export function usePointPage<Name extends PointTaker = 'addNewMonitorPointChange
     : [request.longitude, request.latitude];
   const marked: Place | undefined = Number(x) && Number(y) ? [Number(x), Number(y)] : undefined;
   const device = ref<FloorDevice>();
+  const hasPoint = ref(Boolean(marked));
 
   function move(to: Place) {
     device.value = undefined;
+    hasPoint.value = true;
     [x, y] = to;
   }
 
@@ -52,6 +54,8 @@ export function usePointPage<Name extends PointTaker = 'addNewMonitorPointChange
     marked,
     /** The device whose details show. */
     device,
+    /** Whether there is a point to hand back. */
+    hasPoint,
     move,
     submit,
   };

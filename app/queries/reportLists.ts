@@ -1,5 +1,5 @@
+import { type DeviceState, deviceStates } from '../common/deviceStates.ts';
 import { readResolve } from '../common/helpers/resolve.ts';
-import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import type { ReportsRequest } from '../contracts/index.ts';
 import { type DeviceReport, endpoints } from '../services/index.ts';
 
@@ -17,6 +17,8 @@ export interface ReportList {
   /** There are no more to see than so many of the latest. */
   latest?: number;
   lines(report: DeviceReport): [label: string, value: unknown][];
+  /** What it says of the device's state, as a label beside the lines. */
+  state?(report: DeviceReport): DeviceState | undefined;
 }
 
 const device = ['controlHost', 'sourceId', 'unitId', 'deviceId'] as const;
@@ -27,6 +29,10 @@ const called =
     [`${name}时间`, createTime],
     [`${name}描述`, description],
   ];
+
+/** The state of which a report tells with its whole text. */
+const stateIn = ({ description }: DeviceReport) =>
+  [...deviceStates.values()].find(({ label }) => label === description);
 
 /** By the window that shows them. */
 export const reportLists = {
@@ -59,7 +65,11 @@ export const reportLists = {
     link: '离在线记录',
     endpoint: endpoints.onlineReports,
     by: ['deviceId', 'unitId'],
-    lines: ({ createTime, description }) => [[orLine(createTime) as string, description]],
+    lines(report) {
+      const { createTime, description } = report;
+      return [['', createTime], ...(stateIn(report) ? [] : [['', description] as ['', unknown]])];
+    },
+    state: stateIn,
   },
   fastEqmActionWin: {
     link: '动作信号(含复位、主备电等)',

@@ -1,9 +1,9 @@
 import { type CallOptions, call } from '../common/call.ts';
+import { type DeviceState, deviceStates, OFFLINE, ONLINE } from '../common/deviceStates.ts';
 import { trimmed } from '../common/helpers/text.ts';
 import { stored } from '../common/session.ts';
 import { openWindow, pageParam } from '../contracts/index.ts';
 import { endpoints, type HardwareDevice, type OnlineChange } from '../services/index.ts';
-import { type DeviceState, deviceStates, OFFLINE, ONLINE } from './deviceStates.ts';
 
 /** What the hardware service lists, and what a row of it shows. */
 export interface HardwareList<Item> {

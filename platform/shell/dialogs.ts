@@ -6,7 +6,7 @@ import type { Page } from './page.ts';
 export function dialogs(
   page: Page,
 ): Pick<Bridge, 'alert' | 'ask' | 'choose' | 'showProgress' | 'hideProgress'> {
-  const ask: Bridge['ask'] = ({ title, message, buttons }) =>
+  const ask: Bridge['ask'] = ({ title, message, buttons, destroys }) =>
     modal(page, {
       build: answer =>
         element(
@@ -16,7 +16,7 @@ export function dialogs(
           element('p', '', message),
           element(
             'div',
-            'buttons',
+            destroys ? 'buttons destroying' : 'buttons',
             ...buttons.map((text, index) => button('', text, () => answer(index))),
           ),
         ),

@@ -9,6 +9,7 @@ import { isHasImg } from '../helpers/pictures.ts';
 import { haveIndoorAreaData } from '../indoorMap.ts';
 import { arrived, useKnown } from '../known.ts';
 import { webapp_global } from '../settings.ts';
+import { showMissing } from './checks.ts';
 import { type FloorForm, type FloorWindow, floorForms } from './floorForms.ts';
 
 /** How the floors of a unit are drawn. */
@@ -149,6 +150,7 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
       const picture = await planPicture({ refused: '', noneWhen: 'refused' });
       if (!picture) return picture === '';
     }
+    showMissing('图纸标点');
     return refuse('请标点后在提交');
   }
 

@@ -9,7 +9,7 @@ import { dealAlarm } from './alarm.ts';
 import { type HostDeviceOptions, useHostDevice } from './hostDevice.ts';
 
 /** In what the forms that correct a host device differ. */
-export interface CorrectionOptions extends Pick<HostDeviceOptions, 'caller'> {
+export interface CorrectionOptions extends Pick<HostDeviceOptions, 'caller' | 'readOnly'> {
   deviceId: string;
   /** The point on the indoor map that the form starts with, where it isn't the device's own. */
   mapPoint?: Partial<MapPoint>;
@@ -22,7 +22,7 @@ export interface CorrectionOptions extends Pick<HostDeviceOptions, 'caller'> {
 
 /** A device on a control host, as the archive holds it, and the change that the installer applies for. */
 export function useCorrection(options: CorrectionOptions) {
-  const { caller, deviceId, mapPoint = {}, fromType, alarmId, followUp } = options;
+  const { caller, deviceId, mapPoint = {}, fromType, alarmId, followUp, readOnly } = options;
   const detail = useKnown(
     () => deviceId,
     () => findDevice(deviceId, UNKNOWN_ERROR),
@@ -31,6 +31,7 @@ export function useCorrection(options: CorrectionOptions) {
   const device = useHostDevice({
     caller,
     deviceId,
+    readOnly,
     unitId: () => detail.value?.unitId ?? '',
     deviceTypePid: () => detail.value?.deviceTypePid ?? '',
   });

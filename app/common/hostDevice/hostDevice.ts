@@ -4,7 +4,8 @@ import type { DeviceType } from '../../services/index.ts';
 import type { Check } from '../form/checks.ts';
 import { type FloorPlaceOptions, useFloorPlace } from '../form/floorPlace.ts';
 
-export interface HostDeviceOptions extends Pick<FloorPlaceOptions, 'unitId' | 'deviceId'> {
+export interface HostDeviceOptions
+  extends Pick<FloorPlaceOptions, 'unitId' | 'deviceId' | 'readOnly'> {
   caller: FloorPlaceOptions['caller'] & Taker<'typeChangeRolad'>;
   /** The system whose types are offered. */
   deviceTypePid: () => string;

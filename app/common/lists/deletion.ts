@@ -25,7 +25,7 @@ export function useDeletion() {
     { message, confirm }: DeletionQuestion,
     deletion: () => Promise<unknown>,
   ): Promise<boolean> {
-    const question = { title: '提示', message, buttons: ['取消', confirm] };
+    const question = { title: '提示', message, buttons: ['取消', confirm], destroys: true };
     if (running.has(id) || (await bridge.ask(question)) !== 1) return false;
     running.add(id);
     const deleted = await deletion();

@@ -1,0 +1,44 @@
+import { paleTexts } from './contrast.ts';
+import { InstallForm } from './installForm.ts';
+import { expect, type Phone, test } from './phone.ts';
+import { Records } from './recordsPage.ts';
+
+/** Every text of these pages has a contrast of at least 4.5, the disabled ones and placeholders too. */
+async function expectReadable(phone: Phone, ...screens: string[]) {
+  for (const name of screens) {
+    const body = phone.screen(name).locator('body');
+    expect(await body.evaluate(paleTexts), name).toEqual([]);
+  }
+}
+
+test('every text can be read in sunlight', async ({ phone }) => {
+  await phone.start();
+  await phone.screen('main').getByLabel('用户名').waitFor();
+  await expectReadable(phone, 'main');
+  await phone.login('demo');
+  await phone.screen('childCentreFrm').getByText('合肥运营中心').click();
+  await expect(phone.screen('homeFrm').getByText('望江商务大厦')).toBeVisible();
+  await expectReadable(phone, 'home', 'homeFrm');
+
+  const form = new InstallForm(phone);
+  await phone.openEntry('物联网设备');
+  await expectReadable(phone, 'eqmInstallFrm', 'iotIndexFrm');
+  await form.enter('望江商务大厦', '864120051000009');
+  await expectReadable(phone, 'iotIndexFrm', 'eqmInsMessWin', 'eqmInsMessFrm');
+  await form.pick({ 设备类型: '独立式感烟火灾探测器' });
+  await form.submit();
+  await expect(form.screen.locator('.missing')).toBeInViewport();
+  await expectReadable(phone, 'eqmInsMessFrm');
+  await form.field('请输入楼栋').click();
+  await expect(phone.screen('eqmSysSearchFrm').getByText('A座')).toBeVisible();
+  await expectReadable(phone, 'eqmSysSearchFrm');
+  for (let window = 0; window < 3; window++) await phone.pressBack();
+
+  const records = new Records(phone);
+  await records.open();
+  for (const state of ['审核未通过', '已同步', '未同步']) {
+    await records.choose(state);
+    await expect(records.cards.first()).toBeVisible();
+    await expectReadable(phone, 'eqmInstallRecord', 'eqmInstallRecordIn12hFrm');
+  }
+});
