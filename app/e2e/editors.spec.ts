@@ -87,8 +87,11 @@ test('a synced record can only be looked at', async ({ phone }) => {
   await expect(photoNames(form)).toHaveCount(2);
   await expect(form.screen.getByRole('button', { name: '确认修改' })).toBeDisabled();
   await expect(form.screen.getByRole('button', { name: '删除照片' })).toHaveCount(0);
-  await form.field('请输入设备品牌').click();
-  await expect(phone.page.locator('iframe[name="hostEqmSearchWin"]')).toHaveCount(0);
+  for (const field of ['请输入设备类型', '请输入设备品牌']) {
+    await form.field(field).click({ force: true });
+  }
+  await phone.page.waitForTimeout(300);
+  await expect(phone.page.locator('iframe[name$="SearchWin"]')).toHaveCount(0);
 });
 
 test('a device is registered at a shop, and its record corrected', async ({ phone }) => {
