@@ -36,7 +36,7 @@ export class PlotSchemaSummary extends record({
   id: own<string | null>(() => null),
 }) {}
 
-/** The tools that edit a symbol find it by its parts. */
+/** Links what has arrived: the tools that edit a symbol find it by its parts. */
 function linked(schema?: PlotSchema) {
   for (const element of schema?.elements ?? []) element?.reset?.();
   return schema;
