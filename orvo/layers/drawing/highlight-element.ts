@@ -2,7 +2,13 @@ import { SdkObject } from '../../core/sdk-object';
 import type { Element } from '../../elements/element';
 import { isPlain, isPlot } from '../../elements/kinds';
 import type { PlotElement } from '../../elements/plot-element';
-import { type Canvas, type Convertors, type DrawnFeature, zIndexOf } from './drawn-feature';
+import {
+  type Canvas,
+  type Convertors,
+  type DrawnFeature,
+  unlessOdd,
+  zIndexOf,
+} from './drawn-feature';
 import { handlePoints } from './handle-points';
 import { disc, handle } from './handles';
 
@@ -38,10 +44,11 @@ export class HighlightElement extends SdkObject {
   }
 
   highLightElement(element: Element) {
-    if (!element.geometry) return;
+    const { geometry } = element;
+    if (!geometry) return;
     const feature = this.canvas.lookup(element);
     const zIndex = above(feature);
-    const points = handlePoints(element.geometry);
+    const points = unlessOdd(() => handlePoints(geometry)) ?? [];
     this.drawFeature(
       feature,
       points.map(point => handle(point, this.controlSymbol, zIndex)),
