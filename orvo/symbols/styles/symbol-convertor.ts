@@ -37,7 +37,7 @@ const label = (symbol: TextSymbol) =>
     textAlign: symbol.textAlign as CanvasTextAlign,
     textBaseline: 'middle',
     font: `normal ${symbol.fontSize}px ${symbol.fontFamilyName}`,
-    text: `${symbol.text ?? ''}`, // The engine shows no 0.
+    text: (symbol.text as unknown) === 0 ? '0' : symbol.text, // The engine shows no 0.
     fill: new Fill({ color: symbol.foreground?.toArray() }),
     stroke: stroke(
       symbol.borderColor,
