@@ -101,7 +101,7 @@ export const never = new Promise<never>(() => {});
 export function tellLater(taken: boolean, text: string | undefined) {
   if (taken) bridge.sendEvent('taken' satisfies keyof Events);
   const title = text || (taken ? '提交成功' : UNKNOWN_ERROR);
-  // The lists that ask again show first that they load.
+  // A page that asks again can show first that it loads.
   setTimeout(() => bridge.showToast({ kind: taken ? 'success' : 'fail', title }));
 }
 
