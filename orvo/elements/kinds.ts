@@ -13,6 +13,10 @@ export const isPlot = (item: unknown): item is PlotElement => isExactly(item, Pl
 export const isGroup = (item: unknown): item is CompositeElement =>
   isExactly(item, CompositeElement) || isPlot(item);
 
+/** The outermost group that holds an element; one in no group stands for itself. */
+export const wholeOf = (item: ElementBase): ElementBase =>
+  item?.parent ? wholeOf(item.parent) : item;
+
 /** An element with all that it holds, depth first. */
 export const withMembers = (item: ElementBase): ElementBase[] =>
   isGroup(item) ? [item, ...membersOf(item).flatMap(withMembers)] : [item];

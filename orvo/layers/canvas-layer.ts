@@ -2,7 +2,7 @@ import type { Attribute } from '../elements/attribute';
 import { AttributeSet } from '../elements/attribute-set';
 import type { ElementBase } from '../elements/element-base';
 import { elementsOn } from '../elements/elements-on';
-import { isPlain, isPlot } from '../elements/kinds';
+import { isPlot, wholeOf } from '../elements/kinds';
 import type { PlotElement } from '../elements/plot-element';
 import {
   ElementStatistics,
@@ -53,15 +53,15 @@ export class CanvasLayer extends ElementLayer {
 
   /** A member has its symbol's place. */
   override findIndex(item: object): number {
-    return super.findIndex(wholeOf(item));
+    return super.findIndex(wholeOf(item as ElementBase));
   }
 
   override remove(item: ElementBase) {
-    super.remove(wholeOf(item) as ElementBase);
+    super.remove(wholeOf(item));
   }
 
   protected override held(item?: object): ElementBase | undefined {
-    return item && super.held(wholeOf(item)) && (item as ElementBase);
+    return item && super.held(wholeOf(item as ElementBase)) && (item as ElementBase);
   }
 
   /** Also takes a newer version of an element: the identifiers tell. */
@@ -143,8 +143,6 @@ export class CanvasLayer extends ElementLayer {
     return new ElementStatistics({ kindGroup, elementLayer: this }).stat(input);
   }
 }
-
-const wholeOf = (item: object): object => (isPlain(item) && item.parent) || item;
 
 const holdsNumber = ({ type, ref }: Attribute) => /int|double/.test(type ?? '') && isAlike(ref, '');
 

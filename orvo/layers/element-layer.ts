@@ -1,5 +1,6 @@
 import type { Element } from '../elements/element';
 import type { ElementBase } from '../elements/element-base';
+import { wholeOf, withMembers } from '../elements/kinds';
 import type { Entity } from '../features/entities/entity';
 import type { GElement } from '../features/entities/g-element';
 import type { GEntityCollection } from '../features/entities/g-entity-collection';
@@ -179,15 +180,20 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     if (graphic?.element) this.unSelectEditElement.unSelect(graphic.element as ElementBase);
   }
 
+  /** A group goes as a whole, whichever member is named. */
   bringTop(element: ElementBase) {
-    this.restack(element, () => (this.addElement.maxZIndex += STEP));
+    for (const part of withMembers(wholeOf(element))) {
+      this.restack(part, () => (this.addElement.maxZIndex += STEP));
+    }
   }
 
   sendBottom(element: ElementBase) {
-    this.restack(element, () => (this.addElement.minZIndex -= STEP));
+    for (const part of withMembers(wholeOf(element)).reverse()) {
+      this.restack(part, () => (this.addElement.minZIndex -= STEP));
+    }
   }
 
-  /** Groups stay where they are: only their members have a place in the drawing order. */
+  /** Only members have a place in the drawing order, not the group itself. */
   private restack(element: ElementBase, next: () => number) {
     const feature = this.lookup(element);
     if (!feature?.getStyle()) return;

@@ -98,7 +98,7 @@ function twoLayers(Base: typeof ElementLayer, isPicture: (element: ElementBase) 
       this.move(whole, layer);
       // Hosts store elements in this order, and add them in it again.
       layer.elements.sort((one, other) => Number(other === whole) - Number(one === whole));
-      for (const member of withMembers(whole).reverse()) layer.sendBottom(member);
+      layer.sendBottom(whole);
     }
 
     /** The plot symbol of which a member was hit. */

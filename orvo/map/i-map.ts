@@ -36,6 +36,8 @@ export interface MapTool {
   drags?(screenX: number, screenY: number): boolean;
   /** A second finger has come, or the browser has taken the first: what it drags goes back. */
   undoDrag?(): void;
+  /** Layers were emptied. Tools that work on elements have it. */
+  onClearLayers?(layers: ILayer[]): void;
 }
 
 const eventNames = [

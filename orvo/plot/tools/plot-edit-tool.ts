@@ -4,6 +4,7 @@ import type { PlotElement } from '../../elements/plot-element';
 import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import { Graphic } from '../../layers/graphic';
+import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
 import type { CommandContext } from '../../tools/host';
 import { unselectAll } from '../../tools/selected';
@@ -33,6 +34,10 @@ export class PlotEditTool extends takes(Tool, 'map', 'plotPlugin') {
   override deactivate() {
     super.deactivate();
     this.endEdit();
+  }
+
+  onClearLayers(layers: ILayer[]) {
+    if (this.currentPlotElement && layers.includes(this.plotLayer!)) this.endEdit();
   }
 
   /** Not available while there is no symbol. */

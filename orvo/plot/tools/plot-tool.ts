@@ -5,6 +5,7 @@ import { PlotElement } from '../../elements/plot-element';
 import type { Geometry } from '../../geometry/geometry';
 import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
+import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
 import { atFinish } from '../../tools/finish';
 import { showStart } from '../../tools/start';
@@ -85,6 +86,10 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     this.map.resumeDbClick();
     this.removeDrawn(this.plotElement);
     this.hidePreview();
+  }
+
+  onClearLayers(layers: ILayer[]) {
+    if (this.pushNum && layers.includes(this.plotLayer)) this.onClick();
   }
 
   override onMouseDown(...[button, , , , x, y]: Pointer) {

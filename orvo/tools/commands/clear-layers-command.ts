@@ -30,6 +30,7 @@ export class ClearLayersCommand extends record(
     confirmed(this, question, () => {
       this.onClear(layers);
       this.clearLayer(layers, this.tooltipWare);
+      this.map.tool?.onClearLayers?.(layers);
       unselectAll(this.graphicSelectionSet);
       this.notify();
     });

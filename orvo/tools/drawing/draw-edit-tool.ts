@@ -88,9 +88,8 @@ export class DrawEditTool extends takes(Tool, 'map') {
 
   override onMouseDown(...[, , x, y]: Pointer) {
     this.mousedownFlag = true;
-    const target = this.targetLayer();
-    if (!target) return;
-    const [targetHit, editHit] = [target.hitTest(x, y), this.drawLayer.hitTest(x, y)];
+    if (!this.targetLayer()) return;
+    const [targetHit, editHit] = [this.targetAt(x, y), this.drawLayer.hitTest(x, y)];
     if (this.canEdit(targetHit, editHit)) return this.beginEdit(targetHit, editHit);
     if (!editHit && differences.editingEndsItself) this.stopEdit();
     this.releaseMap();
@@ -99,7 +98,7 @@ export class DrawEditTool extends takes(Tool, 'map') {
   /** Only handles, and none beneath an element of the layer. */
   drags(x: number, y: number): boolean {
     const handle = this.drawLayer.hitTest(x, y)?.getGeometry() as Point;
-    return this.handles().includes(handle) && !this.targetLayer()?.hitTest(x, y);
+    return this.handles().includes(handle) && !this.targetAt(x, y);
   }
 
   undoDrag() {
@@ -152,6 +151,14 @@ export class DrawEditTool extends takes(Tool, 'map') {
     this.mousedownFlag = false;
   }
 
+  onClearLayers(layers: ILayer[]) {
+    const target = this.targetLayer();
+    const isGone = !!target && layers.includes(target);
+    // It was off its layer, but it is one of those that the user has cleared.
+    if (isGone) this.currentElement = undefined;
+    if (isGone || layers.includes(this.drawLayer)) this.stopEdit();
+  }
+
   canEdit(_targetHit: Hit, _editHit: Hit): boolean {
     return true;
   }
@@ -169,6 +176,11 @@ export class DrawEditTool extends takes(Tool, 'map') {
 
   protected targetLayer(): ILayer | undefined {
     return this.map.findLayer(this.layerId!);
+  }
+
+  /** What lies on the layer there, and wins over a handle. */
+  protected targetAt(x: number, y: number): Hit {
+    return this.targetLayer()?.hitTest(x, y);
   }
 
   /** The points that can be dragged, in the order of their handles. */

@@ -4,6 +4,7 @@ import type { Geometry } from '../../geometry/geometry';
 import { GeometryType } from '../../geometry/geometry-type';
 import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
+import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
 import { atFinish } from '../finish';
 import type { CommandContext } from '../host';
@@ -208,15 +209,22 @@ export class DrawTool extends takes(Tool, 'map') {
     return atFinish(this, pixel);
   }
 
-  /** What was begun is dropped. */
   override deactivate() {
     super.deactivate();
-    if (this.isDraw) {
-      this.drawLayer.clear();
-      this.isDraw = false;
-      this.rest();
-    }
+    this.giveUp();
     this.map.resumeDragPan();
+  }
+
+  onClearLayers(layers: ILayer[]) {
+    if (layers.includes(this.drawLayer)) this.giveUp();
+  }
+
+  /** What was begun is dropped. */
+  private giveUp() {
+    if (!this.isDraw) return;
+    this.drawLayer.clear();
+    this.isDraw = false;
+    this.rest();
   }
 
   private isWhole(element: Element): boolean {

@@ -44,7 +44,7 @@ export class EditDrawTool extends takes(DrawEditTool, 'symbolTable', 'spatialRef
 
   override onMouseDown(...pointer: Pointer) {
     const [, , x, y] = pointer;
-    const picked = this.layer.hitTest(x, y)?.element as Element | undefined;
+    const picked = this.targetAt(x, y)?.element as Element | undefined;
     if (!picked) return super.onMouseDown(...pointer);
     const copy = picked.copy();
     this.switch(this.createElement(copy));
@@ -77,5 +77,12 @@ export class EditDrawTool extends takes(DrawEditTool, 'symbolTable', 'spatialRef
 
   protected override targetLayer() {
     return this.layer;
+  }
+
+  /** Parts of groups and plot symbols are left alone: the whole would lose them. */
+  protected override targetAt(x: number, y: number) {
+    const hit = super.targetAt(x, y);
+    const element = hit?.element as Element | undefined;
+    return element && !element.parent && this.layer.findIndex(element) >= 0 ? hit : undefined;
   }
 }
