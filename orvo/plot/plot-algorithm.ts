@@ -37,8 +37,16 @@ export class PlotAlgorithm extends SdkObject {
     return undefined;
   }
 
-  /** @param cursor where the pointer is while the symbol is being drawn */
-  createGeometries(_plot: Plot, _cursor?: Point | null): Geometry[] | undefined {
+  /**
+   * @param cursor where the pointer is while the symbol is being drawn
+   * @param isMoving whether the next move of the pointer draws it anew, so that it may be rougher; else
+   * the cursor tells
+   */
+  createGeometries(
+    _plot: Plot,
+    _cursor?: Point | null,
+    _isMoving?: boolean,
+  ): Geometry[] | undefined {
     return undefined;
   }
 

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import orvo from '..';
 import { path, points } from '../geometry/drawn';
+import type { Polyline } from '../geometry/lines/polyline';
 import type { Point } from '../geometry/point';
+import { distance } from '../geometry/point-list';
 import { pathsOf, plotOf } from './samples';
 
 const { CircleAlgorithm, CurveArrowAlgorithm, EvacuateAlgorithm } = orvo.algm;
@@ -27,6 +29,17 @@ test('a rendezvous area answers its arrows alone, as one geometry', () => {
   const drawn = area.createGeometries(plotOf(points('0 0,100 20,60 80')))!;
   expect(drawn).toHaveLength(2);
   expect(area.getGraphParts(1)).toEqual(drawn[1]);
+});
+
+test('a rendezvous area over a level side is like one whose side is almost level', () => {
+  const { ArmyRendezvousAreaPropety, RendezvousArea1Algorithm } = orvo.algm;
+  for (const Area of [ArmyRendezvousAreaPropety, RendezvousArea1Algorithm]) {
+    const [level, sloping] = ['0 0,500 400,1000 0', '0 0,500 400,1000 1'].map(
+      text => pathsOf(new Area().createGeometries(plotOf(points(text)))![0] as Polyline)[0],
+    );
+    const gaps = level.map((place, i) => distance(place, sloping[i]));
+    expect(Math.max(...gaps)).toBeLessThan(5);
+  }
 });
 
 test('fields travel in their order, and hold the ends of the line to the pointer', () => {

@@ -1,7 +1,7 @@
 import { lastBase } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import type { Point } from '../geometry/point';
-import { first } from './control-points';
+import { first, isSame } from './control-points';
 import { lines, type Part } from './geometry/parts';
 import type { Plot } from './plot';
 import { PlotAlgorithm, type PointLimits } from './plot-algorithm';
@@ -26,7 +26,7 @@ type SymbolRow<Drawn> = {
   fieldsAhead?: Fields;
 
   /** Makes of the points what the symbol is drawn from; `control-points.ts` has the usual ways. */
-  from(controls: Point[], cursor?: Point): Drawn;
+  from(controls: Point[], cursor?: Point, isMoving?: boolean): Drawn;
   /**
    * Makes the parts: always as many, of the same kinds and in the same order.
    * @param scale multiplies the sizes that hosts may have drawn larger
@@ -74,14 +74,24 @@ export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeo
       Object.assign(this, structuredClone(fields));
     }
 
-    override createGeometries(plot: Plot, cursor?: Point | null): Part[] {
+    override createGeometries(
+      plot: Plot,
+      cursor?: Point | null,
+      isMoving?: boolean,
+    ): Part[] | undefined {
       const controls = plot.getControlPoints();
       const pointer = cursor ?? undefined;
+      // Without a second point there is nothing to see.
+      if (controls.length === 1 && !pointer && maxCpt > 1) return undefined;
       const [p1, p2] = first(2)(controls, pointer);
       const isLine = controls.length === 1 && !row.wholeFromStart;
       if ('p2' in this && (isLine || maxCpt === 2)) Object.assign(this, { p1, p2 });
       if (isLine) return [lines([p1, p2])];
-      const drawn = row.from(controls, pointer);
+      const drawn = row.from(
+        controls,
+        pointer,
+        isMoving ?? (!!pointer && !controls.some(control => isSame(control, pointer))),
+      );
       lastDrawn.set(this, drawn);
       Object.assign(this, row.keeps?.(drawn));
       const parts = row.answersLast ? redraw(this, 1) : this.getGraphParts(1);

@@ -96,7 +96,9 @@ test.each(samples)('%s has all its parts wherever the points lie', (name, sample
       expect(vertices(parts).every(({ x, y }) => Number.isFinite(x + y))).toBe(true);
     }
   }
-  for (const cursor of [undefined, first, second]) {
+  // Without a second point there is nothing to see, and nothing must stay on a layer.
+  if (maxCpt > 1) expect(draw(name, [first])).toBeUndefined();
+  for (const cursor of [first, second]) {
     const preview = vertices(draw(name, [first], cursor));
     expect(preview.every(({ x, y }) => Number.isFinite(x + y))).toBe(true);
   }

@@ -1,5 +1,7 @@
 import type { Case } from './case';
 
+const [LEFT, RIGHT] = [0, 2];
+
 export const plots: Case[] = [
   [
     'the types of plot symbols',
@@ -35,6 +37,27 @@ export const plots: Case[] = [
     },
     [3, 0],
     [3, 5],
+  ],
+  [
+    'what stays of a symbol that was clicked in one place only',
+    ({ cmds, ele, algm }) => {
+      const shown = new Set<unknown>();
+      const plotLayer = {
+        add: (element: unknown) => shown.add(element),
+        update() {},
+        remove: (element: unknown) => shown.delete(element),
+      } as never;
+      const algorithm = new algm.PoisonCloudHazardAlgorithm();
+      const tool = new cmds.PlotTool({ algorithm, plotLayer, elements: [new ele.Element()] });
+      const map = { stopDbClick() {}, resumeDbClick() {}, getPixelFromCoordinate: () => [0, 0] };
+      tool.onCreate({ map, spatialRef: { srid: 3857 } } as never);
+      return [RIGHT, LEFT].map(button => {
+        tool.onMouseDown(LEFT, false, 0, 0, 0, 0, false);
+        tool.onMouseDown(button, false, 0, 0, 0, 0, false);
+        return shown.size;
+      });
+    },
+    [0, 0],
   ],
   [
     'a drawing begins without the line of the one before',

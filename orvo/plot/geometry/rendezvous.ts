@@ -27,9 +27,10 @@ export function rendezvousOutline(
   const [a, b, c] = longestSideFirst(corners(controls, cursor, style), guard);
   /** The places beside a centre, ahead and behind in the direction of a side. */
   const beside = (center: Coordinates, from: Coordinates, to: Coordinates, part: number) => {
-    const slope = (from.y - to.y) / (from.x - to.x + guard || guard);
+    const run = from.x - to.x + guard || guard;
+    const slope = (from.y - to.y) / run;
     const [low, high] = guidePoints(slope, center, (distance(from, to) + guard) / part, whole);
-    return from.y > to.y === slope < 0 ? [high, low] : [low, high];
+    return run < 0 ? [high, low] : [low, high];
   };
   const middle = between(a, b);
   const [aheadOfC, behindC] = beside(c, a, b, 3);

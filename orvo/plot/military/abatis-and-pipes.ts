@@ -1,10 +1,10 @@
 import type { Coordinates } from '../../geometry/coordinates';
+import type { Point } from '../../geometry/point';
 import { distance } from '../../geometry/point-list';
 import { smoothRoute, straightRoute } from '../control-points';
 import { area, lines } from '../geometry/parts';
 import { pattern, segments } from '../geometry/pattern';
 import { chord, circle, direction } from '../geometry/plane';
-import type { Route } from '../geometry/route';
 import { zigzag } from '../geometry/signs';
 import { plotSymbol } from '../plot-symbol';
 
@@ -46,13 +46,19 @@ export class LineAbatis3Algorithm extends abatis(
   0.6,
 ) {}
 
+/** Rings of a thousand sides take long to draw: there are fewer while the line follows the pointer. */
+const pipeline = (controls: Point[], cursor?: Point, isMoving?: boolean) => ({
+  route: straightRoute(controls, cursor),
+  sides: isMoving ? 100 : 1000,
+});
+
 /** For each segment of a pipe its dashes, the ring on each, and the rest of the segment. */
-function pipes(route: Route, scale: number) {
+function pipes({ route, sides }: ReturnType<typeof pipeline>, scale: number) {
   const radius = (route.length * scale) / 80 / 5;
   return segments(route.points).map(([from, to]) => {
     const times = Math.max(0, Math.ceil(distance(from, to) / radius / 5 - 1));
     const { repeats, rest } = pattern(from, direction(from, to), radius, 5, times);
-    const rings = repeats.map(draw => circle(draw([1.5, 0])[0], radius, 1000));
+    const rings = repeats.map(draw => circle(draw([1.5, 0])[0], radius, sides));
     const tail: Coordinates[] = [...rest([0, 0]), to];
     return { dashes: repeats.map(draw => draw([0, 0], [3, 0])), rings, tail };
   });
@@ -62,10 +68,10 @@ export class PipeLayingAlgorithm extends plotSymbol({
   $type: 'PipeLayingAlgorithm',
   type: 'pipelayingpropety',
   points: [2, 10],
-  from: straightRoute,
-  draw: (route, scale) => [
+  from: pipeline,
+  draw: (line, scale) => [
     lines(
-      ...pipes(route, scale).flatMap(({ dashes, rings, tail }) => [
+      ...pipes(line, scale).flatMap(({ dashes, rings, tail }) => [
         ...dashes.flatMap((dash, i) => [dash, rings[i].slice(0, -1)]),
         tail,
       ]),
@@ -78,9 +84,9 @@ export class FixedPipeLayingAlgorithm extends plotSymbol({
   $type: 'FixedPipeLayingAlgorithm',
   type: 'fixedpipelayingpropety',
   points: [2, 10],
-  from: straightRoute,
-  draw(route, scale) {
-    const stretches = pipes(route, scale);
+  from: pipeline,
+  draw(line, scale) {
+    const stretches = pipes(line, scale);
     return [
       area(...stretches.flatMap(({ rings }) => rings)),
       lines(...stretches.flatMap(({ dashes, tail }) => [...dashes, tail])),

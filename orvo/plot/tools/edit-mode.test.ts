@@ -2,9 +2,10 @@ import { expect, test } from 'vitest';
 import { Element } from '../../elements/element';
 import { PlotElement } from '../../elements/plot-element';
 import { points } from '../../geometry/drawn';
+import type { Polyline } from '../../geometry/lines/polyline';
 import { Point } from '../../geometry/point';
 import { ElementLayer } from '../../layers/element-layer';
-import { PointAlgorithm, PolylineAlgorithm } from '..';
+import { PipeLayingAlgorithm, PointAlgorithm, PolylineAlgorithm } from '..';
 import type { PlotAlgorithm } from '../plot-algorithm';
 import { EditMode } from './edit-mode';
 
@@ -35,4 +36,14 @@ test('a symbol turns about its middle, as far as its handle is dragged', () => {
   const [x, y] = [expect.closeTo(0), expect.closeTo(2)];
   expect(plot.rotatePoint).toMatchObject({ x, y });
   expect(part.geometry!.asWkt(3)).toBe('linestring(0.000 4.000,-0.000 -4.000)');
+});
+
+test('the rings of a pipe are rough while it is dragged, and fine again afterwards', () => {
+  const { edit, plot, part } = open(new PipeLayingAlgorithm(), '0 0,80 0');
+  const sides = () => (part.geometry as Polyline).getParts()[1]!.points.length;
+  edit.editingPoint(plot.controlPoints[1]!, new Point({ x: 80 }));
+  edit.drag(new Point({ x: 60 }));
+  expect(sides()).toBe(100);
+  edit.endEdit();
+  expect(sides()).toBe(1000);
 });

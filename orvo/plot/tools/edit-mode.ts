@@ -28,6 +28,8 @@ export class EditMode extends SdkObject {
   lastPoint?: Point;
   /** What the drag would have to come back to. */
   private origin?: Point;
+  /** Draws in full what a drag has drawn roughly. */
+  private complete?: () => void;
   /** The very point of the symbol that is being dragged. */
   editPoint?: Point;
   drawOp: number = DrawOp.none;
@@ -70,6 +72,7 @@ export class EditMode extends SdkObject {
   }
 
   endEdit() {
+    this.complete?.();
     this.plotLayer.remove(this.rotateElement);
     this.drawOp = DrawOp.none;
   }
@@ -112,7 +115,7 @@ export class EditMode extends SdkObject {
   /** Moves the control point that is being dragged. */
   update(change: Partial<Coordinates>) {
     this.editPoint!.offset(change);
-    this.updateElement(true);
+    this.updateElement(true, true);
   }
 
   /** Turns the symbol so that the handle points to a place. */
@@ -121,13 +124,17 @@ export class EditMode extends SdkObject {
     if (!angle) return;
     this.editElement!.plot.offset(angle, turning);
     // It keeps its middle, or it would wander while it turns.
-    this.updateElement(false);
+    this.updateElement(false, true);
   }
 
-  /** @param recentre whether the symbol gets a new middle */
-  updateElement(recentre: boolean) {
+  /**
+   * @param recentre whether the symbol gets a new middle
+   * @param isMoving whether it is still being dragged
+   */
+  updateElement(recentre: boolean, isMoving = false) {
+    this.complete = isMoving ? () => this.updateElement(recentre) : undefined;
     const { algorithm, plot } = this.editElement!;
-    const parts = algorithm!.createGeometries(plot);
+    const parts = algorithm!.createGeometries(plot, undefined, isMoving);
     if (!parts) return;
     this.updateGeos(parts);
     if (recentre) plot.update(parts);

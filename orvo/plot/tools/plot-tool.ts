@@ -11,6 +11,7 @@ import { atFinish } from '../../tools/finish';
 import { showStart } from '../../tools/start';
 import { takes } from '../../tools/takes';
 import { Tool, type ToolOptions } from '../../tools/tool';
+import { isSame } from '../control-points';
 import type { PlotAlgorithm } from '../plot-algorithm';
 
 export interface PlotToolOptions extends ToolOptions {
@@ -133,7 +134,7 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     }
     plot.addControlPoint(point);
     if (plot.controlPointCount() >= this.algorithm.maxCpt) return this.endDraw(point);
-    this.updateElement(this.algorithm.createGeometries(plot, point));
+    this.updateElement(this.algorithm.createGeometries(plot, point, true));
   }
 
   drawing(cursor: Point) {
@@ -172,10 +173,12 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     this.onEndDraw(element);
   }
 
-  /** The parts of the whole symbol; none when it has too few points. */
+  /** The parts of the whole symbol; none when it has too few points, or several in one place. */
   private finished(point?: Point): Geometry[] | undefined {
     const { plot } = this.plotElement!;
     if (plot.controlPointCount() < this.algorithm.minCpt) return undefined;
+    const [start, ...others] = plot.controlPoints;
+    if (others.length && others.every(other => isSame(other, start!))) return undefined;
     return this.algorithm.createGeometries(plot.copy(), point);
   }
 
