@@ -79,7 +79,9 @@ function plotTool([name, sample]: (typeof samples)[number]) {
   return new orvo.plot.PlotTool({
     name,
     algorithm: new classes[name]!(),
-    elements: draw(name, points(sample.points)).map(looking),
+    elements: draw(name, points(sample.points)).map(
+      part => new orvo.ele.Element({ symbol: symbolFor(part) }),
+    ),
     drawTemplate: looking(new orvo.geom.Polyline()),
     plotLayer: plots,
   });

@@ -6,6 +6,8 @@ import { openTools } from './tools';
 declare global {
   /** How often a service was asked. */
   var questions: number;
+  /** How many the map's listeners heard. */
+  var clicks: number;
   var elementOf: (kind: 'Envelope' | 'Point' | 'Polyline') => InstanceType<typeof orvo.sfs.Element>;
 }
 
@@ -13,6 +15,8 @@ test.beforeEach(async ({ page }) => {
   await openTools(page);
   await page.evaluate(() => {
     globalThis.questions = 0;
+    globalThis.clicks = 0;
+    map.on('click', () => clicks++);
     const ask = () => {
       questions++;
       return new Promise<never>(() => {});
@@ -88,4 +92,5 @@ test('a finger that moves the map or zooms it presses nothing', async ({ page })
   }
   const moved = await page.evaluate(() => [map.getCenter()![1]! < 0, map.getResolution()! < 1]);
   expect(moved).toEqual([true, true]);
+  expect(await page.evaluate('clicks')).toBe(Object.keys(tools).length);
 });

@@ -1,4 +1,4 @@
-import { hands } from './hand';
+import { fingers, hands } from './hand';
 import { expect, expectColors, test } from './sdk';
 
 declare global {
@@ -53,6 +53,22 @@ for (const name of ['mouse', 'finger'] as const) {
     expect(await page.evaluate(() => patterns.hitTest())).toBeNull();
   });
 }
+
+test('a second finger puts a pattern back that the first has dragged', async ({ page }) => {
+  await page.evaluate(() => {
+    const size = { width: 80, height: 30 };
+    patterns.add(new orvo.carto.ScaleBar({ ...size, x: 0, y: 50, scale: '1:1', unit: '米' }));
+    edit.onClick();
+  });
+  await hands.finger(page).press([100, 50]);
+  const touch = await fingers(page);
+  for (const y of [50, 70, 90]) await touch([100, y]);
+  expect(await page.evaluate(() => patterns.get(0)!.y)).toBeLessThan(50);
+  await touch([100, 90], [150, 150]);
+  await touch([100, 120], [150, 150]);
+  await touch();
+  expect(await page.evaluate(() => patterns.get(0)!.y)).toBe(50);
+});
 
 test('a double click opens the view of the pattern that it meets', async ({ page }) => {
   await page.evaluate(() => {

@@ -35,7 +35,9 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
       if (!this.draggpanFlag && !this.removeInteractionsFlag) event.preventDefault();
       if (this.finger === 'waits' && event.dragging) this.finger = 'pans';
       const pointer = pointerOf(event);
-      if (this.isHeard(event)) super.onMouseMove(...pointer);
+      // A finger that presses wanders a little, and drags nothing yet.
+      const isStill = isTouch(event) && !event.dragging;
+      if (this.isHeard(event) && !isStill) super.onMouseMove(...pointer);
       else this.tell('mousemove', ...pointer);
     }
 

@@ -23,7 +23,7 @@ export interface Opening {
 }
 
 /** How far a finger may wander that presses, in pixels. */
-const WANDERING = 10;
+const WANDERING = 8;
 
 const MOST_ZOOM = 15;
 const LEAST_ZOOM = 2;
