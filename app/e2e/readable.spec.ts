@@ -42,3 +42,14 @@ test('every text can be read in sunlight', async ({ phone }) => {
     await expectReadable(phone, 'eqmInstallRecord', 'eqmInstallRecordIn12hFrm');
   }
 });
+
+test('a list whose answer got lost says so, and asks again', async ({ phone }) => {
+  await phone.backend.answer('units', { hangUp: true, times: 1 });
+  await phone.goHome();
+  const units = phone.screen('homeFrm');
+  const retry = units.getByRole('button', { name: '点击重试' });
+  await expect(units.getByText('加载失败')).toBeVisible();
+  await retry.click();
+  await expect(units.getByText('望江商务大厦')).toBeVisible();
+  await expect(retry).toHaveCount(0);
+});

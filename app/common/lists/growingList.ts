@@ -1,7 +1,7 @@
 import { bridge } from 'platform';
 import { ref, shallowRef } from 'vue';
 import { type CallOptions, giveUp } from '../call.ts';
-import { keptRows } from './keptRows.ts';
+import { keptRows, type Rows } from './keptRows.ts';
 
 /** How long what stands below the list can still be read after an answer, in milliseconds. */
 const READABLE = 1000;
@@ -17,7 +17,7 @@ export function useGrowingList<Row>(
   ask: (pageSize: number, options: CallOptions) => Promise<Row[] | undefined>,
 ) {
   /** Nothing: no list at all; empty: nothing was found. */
-  const rows = shallowRef<Row[]>();
+  const rows = shallowRef<Rows<Row>>();
   const pages = ref(1);
   /** What stands below the list while it grows. */
   const growth = ref('');
@@ -32,7 +32,7 @@ export function useGrowingList<Row>(
     growing = undefined;
     if (growth.value && found && found.length < pageSize) growth.value = '没有啦！';
     endWaiting();
-    rows.value = found ?? keptRows(rows.value);
+    rows.value = found ?? keptRows(rows.value, () => load(1));
     if (found) pages.value = counted;
   }
 

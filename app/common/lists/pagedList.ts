@@ -1,6 +1,7 @@
 import { ref, shallowRef } from 'vue';
 import type { Page } from '../../services/index.ts';
 import { type CallOptions, giveUp } from '../call.ts';
+import { keptRows, type Rows, rowsIn } from './keptRows.ts';
 
 /**
  * A list to which each further page is added. A page counts when its answer came: one that failed is
@@ -12,7 +13,7 @@ export function usePagedList<Row extends { id: string }>(
   pageLength: number,
   ask: (pageNo: number, pageSize: number, options: CallOptions) => Promise<Page<Row> | undefined>,
 ) {
-  const rows = shallowRef<Row[]>();
+  const rows = shallowRef<Rows<Row>>();
   /** By the service's own count, nothing comes after these rows. */
   const isFinished = ref(false);
   let pages = 0;
@@ -21,8 +22,11 @@ export function usePagedList<Row extends { id: string }>(
   async function load(pageNo: number, options?: CallOptions) {
     const page = await ask(pageNo, pageLength, { ...options, newest: name });
     running = undefined;
-    if (!page) return false;
-    const before = pageNo === 1 ? [] : (rows.value ?? []);
+    if (!page) {
+      rows.value = keptRows(rows.value, () => start(1));
+      return false;
+    }
+    const before = (pageNo > 1 && rowsIn(rows.value)) || [];
     const known = new Set(before.map(({ id }) => id));
     rows.value = [...before, ...(page.records ?? []).filter(({ id }) => !known.has(id))];
     pages = pageNo;

@@ -2,7 +2,7 @@ import { shallowRef } from 'vue';
 import { onEvent } from '../../contracts/index.ts';
 import type { CallOptions } from '../call.ts';
 import { silent } from '../feedback.ts';
-import { keptRows } from './keptRows.ts';
+import { keptRows, type Rows } from './keptRows.ts';
 
 /**
  * The rows that the last search has found; at first, all rows. `find` passes on the options, by which a
@@ -13,12 +13,13 @@ export function useSearch<Row>(
   /** Installers create such rows: one that was sent in may be there a moment later. */
   { grows = false } = {},
 ) {
-  const rows = shallowRef<Row[]>();
+  const rows = shallowRef<Rows<Row>>();
   let last = '';
 
   async function search(keyword: string) {
     last = keyword;
-    rows.value = (await find(keyword, { newest: 'search' })) ?? keptRows(rows.value);
+    rows.value =
+      (await find(keyword, { newest: 'search' })) ?? keptRows(rows.value, () => search(last));
   }
 
   async function lookAgain() {
