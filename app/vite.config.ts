@@ -3,6 +3,7 @@ import vue from '@vitejs/plugin-vue';
 import { defineConfig, type Plugin } from 'vite';
 import { demoPlugin } from '../orvo/demo-plugin.ts';
 import { shellPlugin } from '../platform/shell-plugin.ts';
+import { forOldestBrowsers } from '../scripts/browsers.ts';
 import { pageEntries, pagesPlugin } from './build/pagesPlugin.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
@@ -35,7 +36,7 @@ export default defineConfig({
   envPrefix: 'APP_',
   envDir: path('..'),
   publicDir: path('packaged'),
-  plugins: [vue(), pagesPlugin(), backend, sdk, demoPlugin(), shellPlugin()],
+  plugins: [vue(), pagesPlugin(), forOldestBrowsers(), backend, sdk, demoPlugin(), shellPlugin()],
   define: { __VUE_OPTIONS_API__: 'false' },
   build: {
     outDir: path('../dist/widget'),

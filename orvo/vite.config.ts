@@ -1,12 +1,13 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
+import { forOldestBrowsers } from '../scripts/browsers.ts';
 import { demoPlugin } from './demo-plugin.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
 export default defineConfig({
   publicDir: false,
-  plugins: [demoPlugin()],
+  plugins: [demoPlugin(), forOldestBrowsers()],
   // Lighter forms of what two libraries bring; phones load this module with every map page.
   resolve: {
     alias: {

@@ -1,10 +1,12 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
+import { forOldestBrowsers } from '../scripts/browsers.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
 export default defineConfig({
   publicDir: false,
+  plugins: [forOldestBrowsers()],
   build: {
     outDir: path('../dist/widget/script/gis_common'),
     emptyOutDir: false,

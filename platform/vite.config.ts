@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
+import { forOldestBrowsers } from '../scripts/browsers.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
@@ -7,6 +8,7 @@ export default defineConfig({
   root: path('.'),
   base: './',
   publicDir: path('public'),
+  plugins: [forOldestBrowsers()],
   build: {
     outDir: path('../dist'),
     assetsDir: 'shell',

@@ -20,6 +20,7 @@ export function html(page: string, assets: Assets, window?: WindowPage) {
   const body = window
     ? `<header class="title-bar">${arrow}<h1>${title}</h1></header>`
     : '<div id="app"></div>';
+  // A script that isn't empty waits for the styles above it, and what follows waits for the script.
   return `<!doctype html>
 <html lang="zh-CN">
 <head>
@@ -30,7 +31,8 @@ ${(assets.styles ?? []).map(href => `<link rel="stylesheet" href="${href}">\n`).
   assets.modules ?? []
 )
   .map(href => `<link rel="modulepreload" href="${href}">\n`)
-  .join('')}<script type="module" src="${assets.script}"></script>
+  .join('')}<script>0</script>
+<script type="module" src="${assets.script}"></script>
 </head>
 <body>${body}</body>
 </html>

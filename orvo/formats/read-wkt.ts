@@ -42,7 +42,7 @@ const filled = <T>(list: T[]) => (list.length ? list : undefined);
 
 const number = String.raw`([-+]?(?:\d+(?:\.\d*)?|\.\d+)(?:e[-+]?\d+)?)`;
 /** Two numbers; those that follow in the same position are height and measure. */
-const position = new RegExp(String.raw`(?<![\w.])${number}\s+${number}[^(),]*`, 'gi');
+const position = new RegExp(String.raw`(?:^|[^\w.])${number}\s+${number}[^(),]*`, 'gi');
 
 const positions = (text: string): Position[] =>
   Array.from(text.matchAll(position), ([, x, y]) => [Number(x), Number(y)]);

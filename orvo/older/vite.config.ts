@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vite';
+import { forOldestBrowsers } from '../../scripts/browsers.ts';
 import current from '../vite.config.ts';
 import { asScripts, engineFromLoader } from './plugins.ts';
 
@@ -8,7 +9,7 @@ const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.u
 /** The older build: three scripts of named modules, made of the same files as the current one. */
 export default defineConfig({
   ...current,
-  plugins: [engineFromLoader(), asScripts('gis')],
+  plugins: [engineFromLoader(), asScripts('gis'), forOldestBrowsers()],
   resolve: { ...current.resolve, extensions: ['.older.ts', '.ts', '.mjs', '.js', '.json'] },
   build: {
     outDir: current.build?.outDir,

@@ -41,6 +41,13 @@ type SymbolRow<Drawn> = {
   answersLast?: boolean;
 };
 
+/** Each symbol has lists and points of its own. */
+function fresh<T>(value: T): T {
+  if (!value || typeof value !== 'object') return value;
+  if (Array.isArray(value)) return value.map(fresh) as T;
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, fresh(part)])) as T;
+}
+
 /** What each object drew last. It stays out of the object, so that it isn't stored with it. */
 const lastDrawn = new WeakMap<object, unknown>();
 
@@ -65,13 +72,13 @@ export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeo
 
     constructor(
       options?: PointLimits | null,
-      ahead: object = { $type: typeTag(row.$type), ...structuredClone(fieldsAhead) },
+      ahead: object = { $type: typeTag(row.$type), ...fresh(fieldsAhead) },
     ) {
       const limits = (row.adjustable && options) || {};
       limits.minCpt ||= minCpt;
       limits.maxCpt ||= maxCpt;
       super(limits, ahead);
-      Object.assign(this, structuredClone(fields));
+      Object.assign(this, fresh(fields));
     }
 
     override createGeometries(

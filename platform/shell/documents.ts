@@ -2,6 +2,7 @@ import type { Bridge } from '../bridge.ts';
 import { listenForBackKey } from './back.ts';
 import { createBridge } from './bridge.ts';
 import { safeArea, windowsBox } from './dom.ts';
+import { knowInert } from './inert.ts';
 import { manifest } from './manifest.ts';
 import type { Page } from './page.ts';
 import { swipeBack, swipeGroup } from './swipe.ts';
@@ -26,6 +27,7 @@ function adopt(page: Page): Bridge {
 
   page.arrival.done();
   page.reset();
+  knowInert(view);
   listenForBackKey(view);
   // Pictures and links stay where they are, so that a mouse can drag the page.
   view.addEventListener('dragstart', event => event.preventDefault());
@@ -76,6 +78,7 @@ function holdForRequests(page: Page): void {
 }
 
 export function adoptDocuments(): void {
+  knowInert(window);
   const pageIn = (iframe: unknown) => openPages().find(page => page.iframe === iframe);
   window.bridgeOf = view => {
     const page = pageIn(view.frameElement);

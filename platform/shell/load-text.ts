@@ -10,11 +10,15 @@ const patience = 30_000;
 export async function loadText(address: string): Promise<string | undefined> {
   for (const pause of [0, ...pauses]) {
     await wait(pause);
+    const control = new AbortController();
+    const timer = setTimeout(() => control.abort(), patience);
     try {
-      const signal = AbortSignal.timeout(patience);
-      const answer = await fetch(address, { signal, cache: 'no-cache' });
+      const answer = await fetch(address, { signal: control.signal, cache: 'no-cache' });
       if (answer.ok) return await answer.text();
       if (answer.status < 500) return;
-    } catch {}
+    } catch {
+    } finally {
+      clearTimeout(timer);
+    }
   }
 }

@@ -32,7 +32,7 @@ export async function clearCache(): Promise<void> {
 export async function keepFiles(): Promise<void> {
   if (!isSupported || !manifest.files) return;
   // Tells other tabs that this build is open, as long as it is.
-  navigator.locks.request(cacheOf(manifest), { mode: 'shared' }, () => new Promise(() => {}));
+  navigator.locks?.request(cacheOf(manifest), { mode: 'shared' }, () => new Promise(() => {}));
   await navigator.serviceWorker.register('packaged.js');
   await navigator.serviceWorker.ready;
 
@@ -109,7 +109,7 @@ async function startWith({ manifest, startPage }: Build): Promise<void> {
   const headers = { 'content-type': 'text/html; charset=utf-8' };
   await cache.put('./', new Response(startPage, { headers }));
 
-  const { held = [] } = await navigator.locks.query();
+  const held = (await navigator.locks?.query())?.held ?? [];
   for (const other of await caches.keys()) {
     if (!other.startsWith(prefix) || other === name) continue;
     const isOpen = held.some(lock => lock.name === other);

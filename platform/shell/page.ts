@@ -69,7 +69,9 @@ export class Page {
     try {
       callback(...values);
     } catch (error) {
-      this.view.reportError(error);
+      this.view.setTimeout(() => {
+        throw error;
+      });
     }
   }
 
