@@ -5,13 +5,14 @@ import { timestamp } from '../common/helpers/address.ts';
 import { checkImgExists } from '../common/helpers/pictures.ts';
 import type { FloorDevice } from '../services/index.ts';
 import type { Place } from './floorMap.ts';
+import { lateCode } from './lateCode.ts';
 
 type Sdk = typeof orvo;
 
 /** The GIS SDK, which the package has as a module of its own. */
-export async function loadSdk(): Promise<Sdk> {
+export async function loadSdk(): Promise<Sdk | undefined> {
   const address = bridge.resolve('widget://script/new_gis/orvo.js');
-  return (await import(/* @vite-ignore */ address)).default;
+  return (await lateCode(() => import(/* @vite-ignore */ address)))?.default;
 }
 
 /** Map units to a pixel of a plan picture. */

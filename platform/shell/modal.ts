@@ -63,7 +63,7 @@ export function modal<T>(page: Page, { build, dismissed }: ModalOptions<T>): Pro
     });
     const uncover = cover(shade, goBack);
     page.endings.add(close);
-    panel.role = 'dialog';
+    panel.setAttribute('role', 'dialog');
     panel.ariaModal = 'true';
     panel.tabIndex = -1;
     panel.focus();

@@ -22,7 +22,7 @@ function show(box: HTMLElement, duration: number | undefined, place = overlays):
 export function showMessage(text: string): void {
   message?.();
   const box = element('div', 'message', text);
-  box.role = 'status';
+  box.setAttribute('role', 'status');
   message = show(box, 2500);
 }
 
@@ -44,7 +44,7 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
       const mark = marks[kind];
       const box = element('div', 'toast', element('span', '', title));
       if (mark !== undefined) box.prepend(element('span', `mark ${kind}`, mark));
-      box.role = 'status';
+      box.setAttribute('role', 'status');
       const hide =
         kind === 'loading'
           ? // It lies in its own window: another one that opens covers it.
