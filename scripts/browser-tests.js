@@ -20,5 +20,6 @@ if (chrome === undefined) {
 }
 const failed =
   (await run('node scripts/build.js')) ||
-  (await run('playwright test', { env: { CHROME_PATH: chrome } }));
+  (await run('playwright test', { env: { CHROME_PATH: chrome } })) ||
+  (await run('node scripts/oldest-browser.js'));
 process.exit(failed);

@@ -1,9 +1,9 @@
 import { InstallForm, photo } from './installForm.ts';
 import { expect, test } from './phone.ts';
 
-test('a device is registered at a unit with plan pictures, and the next one follows', async ({
-  phone,
-}) => {
+test('a device is registered at a unit with plan pictures, and the next one follows', {
+  tag: '@oldest',
+}, async ({ phone }) => {
   await phone.goHome();
   const form = new InstallForm(phone);
   await form.open('望江商务大厦', '862701041000076');
@@ -66,7 +66,9 @@ test('a device is registered at a unit with plan pictures, and the next one foll
   await expect(phone.screen('eqmYetInstallationFrm').getByText('该设备已被登记安装')).toBeVisible();
 });
 
-test('a device is registered at a unit on the indoor map', async ({ phone }) => {
+test('a device is registered at a unit on the indoor map', { tag: '@oldest' }, async ({
+  phone,
+}) => {
   await phone.goHome();
   const form = new InstallForm(phone);
   await form.open('滨湖国际广场', '864120051000009');

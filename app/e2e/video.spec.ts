@@ -126,7 +126,9 @@ test('a stored camera keeps its position in words, unless it has none', async ({
   }
 });
 
-test('the tab filters in every state, grows by pages and deletes', async ({ phone }) => {
+test('the tab filters in every state, grows by pages and deletes', { tag: '@oldest' }, async ({
+  phone,
+}) => {
   const records = new Records(phone, 'videoInstallRecordFrm');
   await records.open('视频设备');
   await expect(records.cards).toHaveCount(15);
