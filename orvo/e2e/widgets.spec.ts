@@ -58,6 +58,44 @@ test('a click raises a box, and its button closes it once', async ({ page }) => 
   expect(await page.evaluate('told')).toEqual(['<i>left']);
 });
 
+test('a box at the edge of the map shows whole', async ({ page }) => {
+  await page.evaluate(() => {
+    globalThis.tips = new orvo.ext.TooltipWare({ map });
+    const content = '<div style="width: 80.5px; height: 40px">text</div>';
+    tips.add(new orvo.ext.Tooltip({ content: 'without a place' }));
+    tips.add(new orvo.ext.Tooltip({ id: 'tip', content, anchor: { x: 0, y: 0 } }));
+  });
+  const box = page.locator('.popup-content').first();
+  const size = { width: 80.5, height: 40 };
+  for (const [[x, y], [left, top]] of [
+    [
+      [0, 0],
+      [100, 100],
+    ],
+    [
+      [90, 0],
+      [119.5, 100],
+    ],
+    [
+      [0, -90],
+      [100, 160],
+    ],
+    [
+      [-150, 110],
+      [0, 0],
+    ],
+    [
+      [110, 0],
+      [210, 100],
+    ],
+  ] as const) {
+    await page.evaluate(anchor => tips.update({ id: 'tip', anchor } as never), { x, y });
+    await expect.poll(() => box.boundingBox()).toEqual({ x: left, y: top, ...size });
+  }
+  await page.evaluate(() => map.setCenter({ x: 20, y: 0 }));
+  await expect.poll(() => box.boundingBox()).toEqual({ x: 119.5, y: 100, ...size });
+});
+
 test('elements lie at their places of the map', async ({ page }) => {
   await page.evaluate(() => {
     const overlays = new orvo.widget.OverlayWare({ map });

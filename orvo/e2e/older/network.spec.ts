@@ -55,5 +55,5 @@ test('a route is found, and its roads are shown', async ({ page }) => {
   ]);
   await expect(page.locator('.popup-content')).toHaveText('提示:前方右转90度');
   // The road ends in the middle of the map, and runs to it from the left.
-  await expectColors(page, { '75 100': '#ff0000', '125 100': '#ffffff' });
+  await expectColors(page, { '75 98': '#ff0000', '125 98': '#ffffff' });
 });

@@ -12,6 +12,23 @@ interface Options {
   excluseLayerIds?: (string | number)[];
 }
 
+/** A box that reaches over the edge of the map moves inwards, until none of it would show. */
+function keepWhole(overlay: Overlay) {
+  const map = overlay.getMap();
+  const position = overlay.getPosition();
+  const pixel = position && map?.getPixelFromCoordinate(position);
+  if (!pixel) return;
+  const box = overlay.getElement()!;
+  const { width, height } = box.getBoundingClientRect();
+  const moves = map!.getSize()!.map((room, axis) => {
+    const size = [width, height][axis]!;
+    const start = pixel[axis]! + overlay.getOffset()[axis]!;
+    const isAway = start >= room || start + size <= 0;
+    return isAway ? 0 : Math.max(0, Math.min(start, room - size)) - start;
+  });
+  box.style.transform = `translate(${moves.map(move => `${move}px`).join()})`;
+}
+
 /** Keeps the tooltips of a map. They are called by their own identifier or by their layer's. */
 export class TooltipWareImpl extends ITooltipWare {
   map: EngineMap;
@@ -28,11 +45,13 @@ export class TooltipWareImpl extends ITooltipWare {
     super(options);
     this.map = options.map?.map as EngineMap;
     this.excluseLayerIds = options.excluseLayerIds ?? [];
+    this.map?.on('postrender', () => this.overlays().forEach(keepWhole));
   }
 
   /** @param exclusive whether the last tooltip is closed, with all others of its layer */
   add(overlay: Overlay | Tooltip, exclusive?: boolean): HTMLElement | undefined {
     this.map.addOverlay(overlay as Overlay);
+    this.map.render();
     this.raise((overlay as Overlay).getElement());
     if (!exclusive) return;
     const last = this.lastTip;
@@ -73,12 +92,14 @@ export class TooltipWareImpl extends ITooltipWare {
   /** Moves a tooltip to its place. */
   update({ id, anchor }: Tooltip) {
     if (anchor) this.IdContainer[id]?.setPosition([anchor.x, anchor.y]);
+    this.map.render();
   }
 
   show(key: string | number, visible: boolean) {
     for (const overlay of this.called(key)) {
       overlay.getElement()!.style.display = visible ? 'block' : 'none';
     }
+    this.map.render();
   }
 
   private called(key?: string | number): Overlay[] {
