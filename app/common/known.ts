@@ -53,7 +53,7 @@ export function useKnown<Value>(
       return value.value;
     },
     isMissing: () => Boolean(subject()) && value.value === undefined,
-    ask: () => ask(),
+    ask,
   };
 }
 

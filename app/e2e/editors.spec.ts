@@ -44,6 +44,11 @@ test('a photo taken away in an editor stays with its record until the change is 
   await openRecord(phone, '未同步', regular);
   const form = new InstallForm(phone, 'eqm24HInsMessFrm');
   await expect(photoNames(form)).toHaveCount(2);
+  // A tap anywhere on the picture only enlarges it.
+  const picture = form.screen.getByRole('button', { name: '照片', exact: true }).first();
+  await picture.click({ position: { x: 94, y: 2 } });
+  await phone.pressBack();
+  await expect(photoNames(form)).toHaveCount(2);
   await form.screen.getByRole('button', { name: '删除照片' }).first().click();
   await expect(photoNames(form)).toHaveCount(1);
   await phone.screen('eqm24HInsMessWin').getByRole('button', { name: '返回' }).click();
