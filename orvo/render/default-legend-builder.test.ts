@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { CompositeElement, Element, type ElementBase, PlotElement } from '../elements';
-import { polygon, polyline } from '../geometry/drawn';
+import { made, polygon, polyline, ring } from '../geometry/drawn';
 import { Envelope } from '../geometry/envelope';
+import { GeometryBag } from '../geometry/geometry-bag';
 import { Point } from '../geometry/point';
 import {
   Color,
@@ -74,6 +75,12 @@ test('a plot layer has an item for each kind, drawn as its first element', () =>
   );
   expect(second!.children).toHaveLength(2);
   expect(third!.firstElementChild!.getAttribute('fill')).toBe('#ff0000');
+});
+
+test('collections are drawn with their members', () => {
+  const geometry = made(new GeometryBag(), ring('0 0,9 0,9 9'), polyline('0 0,5 9'));
+  const [picture] = pictures(new Element({ geometry, symbol: fill }));
+  expect(picture).toContain('d="M0 100 L9 100 L9 91 M0 100 L5 91"');
 });
 
 test('a sign stands for its whole plot symbol; groups have no picture', () => {

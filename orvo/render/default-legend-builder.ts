@@ -10,7 +10,9 @@ import { isPlain, isPlot, withMembers } from '../elements/kinds';
 import { toGeoJson } from '../formats/write-geojson';
 import { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
+import type { GeometryBag } from '../geometry/geometry-bag';
 import { GeometryType } from '../geometry/geometry-type';
+import type { Ring } from '../geometry/lines/ring';
 import { stylesOf, unlessOdd } from '../layers/drawing/drawn-feature';
 import type { ElementLayer } from '../layers/element-layer';
 import type { ILayer } from '../layers/layer';
@@ -198,6 +200,12 @@ function colorsOf(symbol: Colors): Record<string, string | undefined> {
 
 /** The lines of a geometry of whatever kind. */
 function linesOf(geometry: Geometry): Position[][] {
+  switch (geometry.getGeometryType()) {
+    case GeometryType.GeometryBag:
+      return (geometry as GeometryBag).geometries.flatMap(linesOf);
+    case GeometryType.Ring:
+      return [geometry.getPointsArray((geometry as Ring).points)];
+  }
   const shape = toGeoJson(geometry);
   return shape ? linesIn(shape.coordinates) : [];
 }
