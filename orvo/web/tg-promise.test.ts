@@ -5,7 +5,6 @@ import { TgPromise } from './tg-promise';
 const request = (succeeds: boolean, outcome: number) => ({
   done(answered: (answer: number) => void) {
     if (succeeds) setTimeout(answered, 5, outcome);
-    return this;
   },
   fail(failed: (failure: number) => void) {
     if (!succeeds) setTimeout(failed, 5, outcome);
@@ -15,6 +14,7 @@ const request = (succeeds: boolean, outcome: number) => ({
 test.each([
   [() => Promise.resolve(7), [[7]], []],
   [() => Promise.reject(8), [], [[8]]],
+  [() => 7 as never, [[7]], []],
   [() => request(true, 7), [[7]], []],
   [() => request(false, 8), [], [[8]]],
 ])('of several callbacks, the last one hears of the outcome', async (settle, answers, failures) => {

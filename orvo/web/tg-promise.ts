@@ -2,7 +2,8 @@ import { SdkObject } from '../core/sdk-object';
 
 /** What pages' own ways to send requests answer. */
 interface Request {
-  done(answered: (answer: unknown) => void): { fail(failed: (failure: unknown) => void): unknown };
+  done(answered: (answer: unknown) => void): unknown;
+  fail(failed: (failure: unknown) => void): unknown;
 }
 
 /** Hands what becomes of a promise to the callbacks that are set when it settles. */
@@ -31,7 +32,11 @@ export class TgPromise extends SdkObject {
 }
 
 function settled(sent: PromiseLike<unknown> | Request): Promise<unknown> {
-  const isRequest = sent && 'done' in sent && !('then' in sent);
+  // A host's own way may also have the answer at once, whatever its fields.
+  const isRequest = typeof (sent as Request | null)?.done === 'function' && !('then' in sent);
   if (!isRequest) return Promise.resolve(sent);
-  return new Promise((answered, failed) => void sent.done(answered).fail(failed));
+  return new Promise((answered, failed) => {
+    sent.done(answered);
+    sent.fail(failed);
+  });
 }
