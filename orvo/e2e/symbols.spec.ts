@@ -66,7 +66,7 @@ const cases: Case[] = [
       const { Color, LinearGradientFillSymbol, Stop, StopCollection } = orvo.sfs;
       const stops = new StopCollection();
       stops.addStop(new Stop({ step: 0.2, color: new Color({ r: 255 }) }));
-      stops.addStop(new Stop({ step: 0.5 }));
+      for (const gap of [new Stop({ step: 0.5 }), null as never]) stops.addStop(gap);
       stops.addStop(new Stop({ step: 0.8, color: new Color({ b: 255 }) }));
       stops.addStop(new Stop({ step: 2, color: new Color({ b: 255 }) }));
       return new LinearGradientFillSymbol({ stops });
@@ -143,6 +143,13 @@ const cases: Case[] = [
     shows: { '87 92': red, '113 92': blue, '87 108': lime, '113 108': yellow, '100 112': white },
   },
   {
+    what: 'a drawing from a service, whose address doesn’t tell',
+    on: 'point',
+    symbol: () =>
+      new orvo.sfs.VectorMarkerSymbol({ source: '/files/quarters?size=1', width: 30, height: 20 }),
+    shows: { '87 82': red, '113 82': blue, '87 98': lime, '113 98': yellow, '100 102': white },
+  },
+  {
     what: 'a text on an area',
     on: 'area',
     symbol: () => {
@@ -181,7 +188,7 @@ for (const [style, shows] of Object.entries(markers)) {
 }
 
 test('each kind of symbol is drawn on the map', async ({ page }) => {
-  await page.route('/files/quarters.svg', route =>
+  await page.route('/files/quarters*', route =>
     route.fulfill({ body: quarters, contentType: 'image/svg+xml' }),
   );
   await openMap(page);

@@ -5,9 +5,9 @@ import type { Stop } from './stops';
 /** The colours of the stops, all opaque, from one place of a drawing to another. */
 export function gradient(stops: Stop[], [x, y]: Coordinate, [toX, toY]: Coordinate) {
   const colors = getSharedCanvasContext2D().createLinearGradient(x!, y!, toX!, toY!);
-  for (const { step, color } of stops) {
-    const place = Math.min(Math.max(step || 0, 0), 1);
-    if (color) colors.addColorStop(place, color.toHexExcludeAlpha());
+  for (const stop of stops) {
+    const place = Math.min(Math.max(stop?.step || 0, 0), 1);
+    if (stop?.color) colors.addColorStop(place, stop.color.toHexExcludeAlpha());
   }
   return colors;
 }

@@ -81,7 +81,8 @@ export function icon(marker: Picture, [x, xUnit]: Anchor, [y, yUnit]: Anchor, ty
     opacity,
     rotation: radians(rotation),
   });
-  takeDrawing(icon, src);
+  // The address of a service doesn't tell what it answers.
+  if (type || /\.svg(?:[?#]|$)/i.test(src)) takeDrawing(icon, src);
   return icon;
 }
 

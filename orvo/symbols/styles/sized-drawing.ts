@@ -44,7 +44,10 @@ const drawings = new Map<string, Promise<string>>();
 
 async function read(address: string): Promise<string> {
   try {
-    return sizedDrawing(`data:image/svg+xml;base64,${await fileData(address)}`);
+    const file = `data:image/svg+xml;base64,${await fileData(address)}`;
+    const sized = sizedDrawing(file);
+    // It may be another kind of picture.
+    return sized === file ? address : sized;
   } catch {
     // The next marker asks again. Some files may be shown, but not read.
     drawings.delete(address);
@@ -55,9 +58,9 @@ async function read(address: string): Promise<string> {
 /** The engine's word for a picture that isn't there yet; the older build has no names for these. */
 const LOADING = 1;
 
-/** Puts the drawing of a file in place of the file; the engine waits for it. */
+/** Puts the drawing of a file in place of the file, if it has no size; the engine waits for it. */
 export function takeDrawing(icon: Icon, address: string) {
-  if (address.startsWith('data:') || !/\.svg(?:[?#]|$)/i.test(address)) return;
+  if (address.startsWith('data:')) return;
   const drawing = drawings.get(address) ?? read(address);
   drawings.set(address, drawing);
   // The icon counts its scale from the file, which is as large.
