@@ -118,8 +118,8 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
     }
 
     /** Saves what the map shows as a picture. Rejects when the browser refuses. */
-    async export(name: string, type = 'png') {
-      await savePicture(await pictureOf(this.map), name, type);
+    async export(name: string, type?: string | null) {
+      await savePicture(await pictureOf(this.map), name, type || 'png');
     }
 
     /** Saves what the map shows as a page. Rejects when the browser refuses. */

@@ -93,7 +93,7 @@ export class PageLayout extends engineBackedMap(IPageLayout) {
   }
 
   /** @param done runs once the picture is saved */
-  override async export(name: string, type?: string, done?: () => void) {
+  override async export(name: string, type?: string | null, done?: () => void) {
     await super.export(name, type);
     done?.();
   }
