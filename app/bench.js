@@ -13,20 +13,23 @@ const html = join(dist, 'widget/html');
 
 weighScripts();
 await inTheApp(async page => {
+  await timeSlowLine(page);
   await timeWindows(page);
   await timeLists(page);
   await timeScrolling(page);
 });
 
-/** Compressed scripts of each page, as its HTML file names them. */
+/** Compressed scripts of each page: its own, and those that its HTML file names. */
 function weighScripts() {
   const pages = readdirSync(html, { recursive: true }).filter(name => name.endsWith('.html'));
   const weights = pages.map(page => {
     const file = join(html, page);
     const text = readFileSync(file, 'utf8');
-    const bytes = [...text.matchAll(/(?:src|href)="([^"]+\.js)"/g)].map(
-      ([, script]) => gzipSync(readFileSync(resolve(dirname(file), script))).length,
+    const [, own] = /<script type="module">(.*?)<\/script>/s.exec(text);
+    const shared = [...text.matchAll(/href="([^"]+\.js)"/g)].map(([, script]) =>
+      readFileSync(resolve(dirname(file), script)),
     );
+    const bytes = [own, ...shared].map(script => gzipSync(script).length);
     const hasMap = /PointMap-|plansio-/.test(text);
     return { page, hasMap, kb: bytes.reduce((sum, size) => sum + size, 0) / 1024 };
   });
@@ -54,6 +57,34 @@ async function inTheApp(measure) {
     await browser.close();
     server.kill();
   }
+}
+
+/** The first start, and a further window, where reception is bad: 400 kbit/s, 400 ms for each answer. */
+async function timeSlowLine(page) {
+  const phone = await page.context().browser().newPage({ serviceWorkers: 'block' });
+  await phone.addInitScript(() => localStorage.setItem('isFirst', 'true'));
+  const line = await phone.context().newCDPSession(phone);
+  let files = 0;
+  line.on('Network.responseReceived', ({ response }) => {
+    if (!response.fromDiskCache && response.url.startsWith('http')) files++;
+  });
+  await line.send('Network.enable');
+  const speed = { downloadThroughput: 50_000, uploadThroughput: 50_000 };
+  await line.send('Network.emulateNetworkConditions', { offline: false, latency: 400, ...speed });
+  const start = performance.now();
+  await phone.goto(page.url(), { waitUntil: 'commit' });
+  await phone.frameLocator('iframe[name="main"]').getByLabel('用户名').waitFor();
+  const time = (performance.now() - start) / 1000;
+  console.log(
+    `first start on a slow line: ${time.toFixed(1)} s, ${files} files (goal: under 3.5 s, at most 15)`,
+  );
+  await phone.waitForLoadState('networkidle');
+  files = 0;
+  const opening = (await phone.evaluate(openOnce)) / 1000;
+  console.log(
+    `a further window there: ${opening.toFixed(1)} s, ${files} files (its two documents and one more round trip: 1.2 s)`,
+  );
+  await phone.context().close();
 }
 
 /** From the call that opens a window to the frame in which its content was painted. */

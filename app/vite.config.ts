@@ -30,6 +30,9 @@ const sdk: Plugin = {
   },
 };
 
+const inEveryPage =
+  /platform\/page|scripts\/missing|@oxc-project|preload-helper|common\/(windowPage|pages)\./;
+
 export default defineConfig({
   root: path('.'),
   base: './',
@@ -45,7 +48,15 @@ export default defineConfig({
     rolldownOptions: {
       input: pageEntries,
       output: {
-        entryFileNames: 'script/pages/[name]-[hash].js',
+        // They end up in the pages' HTML files, and name others as seen from there.
+        entryFileNames: 'html/[name].js',
+        // On a slow line, many small files take longer than what a page loads for others.
+        codeSplitting: {
+          groups: [
+            { name: 'window', test: inEveryPage, priority: 2 },
+            { name: 'app', minShareCount: 14, priority: 1 },
+          ],
+        },
         chunkFileNames: 'script/shared/[name]-[hash].js',
         assetFileNames: info =>
           info.names[0]?.endsWith('.css')

@@ -2,10 +2,11 @@ import { baseName, type WindowPage } from '../common/pages.ts';
 
 /** What a page's HTML file needs besides the page itself; addresses as the file sees them. */
 export interface Assets {
-  script: string;
+  /** The page's own script, or while developing its address. */
+  script: string | { src: string };
   /** Modules that the script will ask for; fetched at once, so that none waits for another. */
   modules?: string[];
-  styles?: string[];
+  styles?: ({ href: string } | { text: string })[];
 }
 
 const asText = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charCodeAt(0)};`);
@@ -13,28 +14,39 @@ const asText = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.charC
 const backArrow =
   '<button type="button" aria-label="返回"><svg viewBox="0 0 24 24" aria-hidden="true"><path d="M15 5l-7 7 7 7"/></svg></button>';
 
-export function html(page: string, assets: Assets, window?: WindowPage) {
+const lines = (...parts: (string | string[])[]) => parts.flat().filter(Boolean).join('\n');
+
+export function html(
+  page: string,
+  { script, modules = [], styles = [] }: Assets,
+  window?: WindowPage,
+) {
   // The header stands in the file, so that it shows before any script has run.
   const title = typeof window?.title === 'string' ? asText(window.title) : '';
   const arrow = window?.back === 'none' || window?.back === 'key' ? '' : backArrow;
-  const body = window
-    ? `<header class="title-bar">${arrow}<h1>${title}</h1></header>`
-    : '<div id="app"></div>';
-  // A script that isn't empty waits for the styles above it, and what follows waits for the script.
-  return `<!doctype html>
-<html lang="zh-CN">
-<head>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">
-<title>${title || asText(baseName(page))}</title>
-${(assets.styles ?? []).map(href => `<link rel="stylesheet" href="${href}">\n`).join('')}${(
-  assets.modules ?? []
-)
-  .map(href => `<link rel="modulepreload" href="${href}">\n`)
-  .join('')}<script>0</script>
-<script type="module" src="${assets.script}"></script>
-</head>
-<body>${body}</body>
-</html>
-`;
+  return lines(
+    '<!doctype html>',
+    '<html lang="zh-CN">',
+    '<head>',
+    '<meta charset="utf-8">',
+    '<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">',
+    `<title>${title || asText(baseName(page))}</title>`,
+    styles.map(style =>
+      'href' in style
+        ? `<link rel="stylesheet" href="${style.href}">`
+        : `<style>${style.text}</style>`,
+    ),
+    modules.map(href => `<link rel="modulepreload" href="${href}">`),
+    // Older browsers run modules before the styles have come, but not before a script that waits for them.
+    '<script>0</script>',
+    typeof script === 'string'
+      ? `<script type="module">${script.replaceAll('</script', '<\\/script')}</script>`
+      : `<script type="module" src="${script.src}"></script>`,
+    '</head>',
+    window
+      ? `<body><header class="title-bar">${arrow}<h1>${title}</h1></header></body>`
+      : '<body><div id="app"></div></body>',
+    '</html>',
+    '',
+  );
 }

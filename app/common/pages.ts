@@ -9,7 +9,7 @@ export interface Room {
   readonly windows?: readonly WindowPage[];
   /**
    * Pages with a component of their own, by packaged path: the component's name in the room's folder, or
-   * its path from the `app` folder.
+   * its path from the `app` folder; or the name of a script (`.ts`) that shows the page by itself.
    */
   readonly pages?: Readonly<Record<string, string | ComponentPage>>;
 }

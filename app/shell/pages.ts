@@ -17,7 +17,7 @@ export const shell = {
     { page: 'childCentreWin', title: '选择运营中心', back: 'key' },
   ],
   pages: {
-    index: 'StartPage',
+    index: 'start.ts',
     login: 'LoginPage',
     'setting/userAgreement_frm': 'UserAgreement',
     'setting/privacyPolicy_frm': 'PrivacyPolicy',

@@ -59,13 +59,10 @@ test('a page of a newer build doesn’t open beside older ones: the app starts a
 }) => {
   let build = 1;
   const module = "import { bridge } from '/shell/page.js'; window.bridge = bridge;";
-  await app.page.route('**/script/*.js', route =>
-    route.fulfill({ contentType: 'text/javascript', body: module }),
-  );
   await app.page.route('**/widget/html/*', route =>
     route.fulfill({
       contentType: 'text/html',
-      body: `<script type="module" src="../script/${build}.js"></script>`,
+      body: `<html data-build="${build}"><script type="module">${module}</script>`,
     }),
   );
   await app.page.route('**/manifest.json', route =>
@@ -75,7 +72,6 @@ test('a page of a newer build doesn’t open beside older ones: the app starts a
         version: `${build}`,
         start: 'index',
         icon: 'widget://icon.svg',
-        files: { pages: [], parts: [`script/${build}.js`], others: [] },
       },
     }),
   );

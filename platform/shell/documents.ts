@@ -56,17 +56,14 @@ function tellSafeArea({ documentElement: { style } }: Document): void {
 }
 
 /**
- * Whether the page's styles have come, and its script is one of this build: while the app is open,
- * the server may get a new one, whose pages don't fit to those that are there.
+ * Whether the page's styles have come, and it is of this build: while the app is open, the server may
+ * get a new one, whose pages don't fit to those that are there.
  */
 function isWhole(page: Document): boolean {
   const styles = page.querySelectorAll<HTMLLinkElement>('link[rel=stylesheet]');
-  const { files } = manifest;
   return (
-    [...styles].every(({ sheet }) => sheet?.cssRules.length) &&
-    [...page.scripts].every(
-      ({ src }) => !src || !files || files.parts.includes(src.split('/widget/').at(-1)!),
-    )
+    page.documentElement.dataset.build === manifest.version &&
+    [...styles].every(({ sheet }) => sheet?.cssRules.length)
   );
 }
 

@@ -15,7 +15,7 @@ export interface Manifest {
     parts: string[];
     others: string[];
   };
-  /** Another text for every other content. */
+  /** Another text for every other content. Each page says in `data-build` to which it belongs. */
   version?: string;
 }
 

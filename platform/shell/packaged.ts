@@ -60,8 +60,8 @@ async function newestBuild(): Promise<Build> {
   return {
     manifest: JSON.parse(text),
     startPage: page.replace(
-      '<head>',
-      head => `${head}<script type="application/json" id="manifest">${inPage}</script>`,
+      /<head>(<script type="application\/json".*?<\/script>)?/s,
+      () => `<head><script type="application/json" id="manifest">${inPage}</script>`,
     ),
   };
 }
