@@ -39,8 +39,7 @@ export class PlotAlgorithm extends SdkObject {
 
   /**
    * @param cursor where the pointer is while the symbol is being drawn
-   * @param isMoving whether the next move of the pointer draws it anew, so that it may be rougher; else
-   * the cursor tells
+   * @param isMoving whether the next move of the pointer draws it anew, so that it may be rougher
    */
   createGeometries(
     _plot: Plot,

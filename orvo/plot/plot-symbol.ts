@@ -1,7 +1,7 @@
 import { lastBase } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import type { Point } from '../geometry/point';
-import { first, isSame } from './control-points';
+import { first } from './control-points';
 import { lines, type Part } from './geometry/parts';
 import type { Plot } from './plot';
 import { PlotAlgorithm, type PointLimits } from './plot-algorithm';
@@ -94,11 +94,7 @@ export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeo
       const isLine = controls.length === 1 && !row.wholeFromStart;
       if ('p2' in this && (isLine || maxCpt === 2)) Object.assign(this, { p1, p2 });
       if (isLine) return [lines([p1, p2])];
-      const drawn = row.from(
-        controls,
-        pointer,
-        isMoving ?? (!!pointer && !controls.some(control => isSame(control, pointer))),
-      );
+      const drawn = row.from(controls, pointer, isMoving);
       lastDrawn.set(this, drawn);
       Object.assign(this, row.keeps?.(drawn));
       const parts = row.answersLast ? redraw(this, 1) : this.getGraphParts(1);

@@ -5,7 +5,7 @@ import { points } from '../../geometry/drawn';
 import type { Polyline } from '../../geometry/lines/polyline';
 import { Point } from '../../geometry/point';
 import { ElementLayer } from '../../layers/element-layer';
-import { PipeLayingAlgorithm, PointAlgorithm, PolylineAlgorithm } from '..';
+import { PipeLayingAlgorithm, PlotTool, PointAlgorithm, PolylineAlgorithm } from '..';
 import type { PlotAlgorithm } from '../plot-algorithm';
 import { EditMode } from './edit-mode';
 
@@ -38,12 +38,32 @@ test('a symbol turns about its middle, as far as its handle is dragged', () => {
   expect(part.geometry!.asWkt(3)).toBe('linestring(0.000 4.000,-0.000 -4.000)');
 });
 
-test('the rings of a pipe are rough while it is dragged, and fine again afterwards', () => {
+test('the rings of a pipe are rough while they follow the pointer, and fine afterwards', () => {
+  const sides = (part: unknown) =>
+    ((part as Element).geometry as Polyline).getParts()[1]!.points.length;
   const { edit, plot, part } = open(new PipeLayingAlgorithm(), '0 0,80 0');
-  const sides = () => (part.geometry as Polyline).getParts()[1]!.points.length;
   edit.editingPoint(plot.controlPoints[1]!, new Point({ x: 80 }));
   edit.drag(new Point({ x: 60 }));
-  expect(sides()).toBe(100);
+  expect(sides(part)).toBe(100);
   edit.endEdit();
-  expect(sides()).toBe(1000);
+  expect(sides(part)).toBe(1000);
+
+  const algorithm = new PipeLayingAlgorithm();
+  const plotLayer = new ElementLayer();
+  const tool = new PlotTool({ algorithm, plotLayer, elements: [new Element()] });
+  const map = {
+    stopDbClick() {},
+    resumeDbClick() {},
+    getPixelFromCoordinate: (at: number[]) => at,
+  };
+  tool.onCreate({
+    map,
+    spatialRef: { srid: 3857 },
+    commandNotify: { activeCommand() {} },
+  } as never);
+  for (const x of [0, 50]) tool.onMouseDown(0, false, 0, 0, x, 0, false);
+  tool.onMouseMove(0, false, 0, 0, 80, 0, false);
+  expect(sides(tool.plotElement!.elements[0])).toBe(100);
+  tool.onMouseDown(2, false, 0, 0, 80, 0, false);
+  expect(sides(tool.plotElement!.elements[0])).toBe(1000);
 });

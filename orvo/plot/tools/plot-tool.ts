@@ -140,7 +140,7 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
   drawing(cursor: Point) {
     this.hideStart?.();
     const { plot } = this.plotElement!;
-    const parts = this.algorithm.createGeometries(plot, cursor);
+    const parts = this.algorithm.createGeometries(plot, cursor, true);
     if (plot.controlPointCount() > 1) {
       this.hidePreview();
       this.updateElement(parts);
