@@ -43,11 +43,13 @@ for (const kind of ['CompositeElement', 'PlotElement'] as const) {
       register(new orvo.draw.EditDrawTool({ id: 'Reshape', layer: on, drawLayer }));
       register(new orvo.draw.BringElementTopTool({ id: 'Top' }));
       register(new orvo.draw.SendElementBottomTool({ id: 'Bottom' }));
+      register(new orvo.interact.SelectElementTool({ id: 'Select' }));
+      register(new orvo.basic.DeleteElementCommand({ id: 'Delete', layer: on }));
     }, kind);
-    const press = async (name: string, x: number) => {
+    const press = async (name: string, x: number, next = 'NoopTool') => {
       await page.evaluate(name => host.commandNotify!.activeCommand(name), name);
       await hands.finger(page).press([x, 100]);
-      await page.evaluate(() => host.commandNotify!.activeCommand('NoopTool'));
+      await page.evaluate(next => host.commandNotify!.activeCommand(next), next);
     };
     const below = { '85 100': red, '95 100': blue, '125 100': blue, '135 100': green };
     const above = { '85 100': red, '95 100': red, '105 100': green, '125 100': green };
@@ -60,8 +62,24 @@ for (const kind of ['CompositeElement', 'PlotElement'] as const) {
     expect(await page.evaluate('[layer, plots, drawLayer].map(one => one.getCount())')).toEqual(
       kind === 'PlotElement' ? [0, 2, 0] : [2, 0, 0],
     );
+    await press('Select', 135, 'Delete');
+    await expectColors(page, { '75 100': '#ffffff', '95 100': blue, '135 100': '#ffffff' });
   });
 }
+
+test('an entity stays when its element is pressed to be reshaped', async ({ page }) => {
+  await page.evaluate(() => {
+    const { Field, Fields, GElement } = orvo.sfs;
+    const fields = new Fields();
+    fields.add(new Field({ name: 'shape', dataType: 401 }));
+    const entity = new GElement({ fields });
+    entity.setElement(square(0, '#f00'));
+    layer.addGElement(entity);
+    use(new orvo.draw.EditDrawTool({ layer, drawLayer }));
+  });
+  await hands.finger(page).press([100, 100], [20, 180]);
+  expect(await page.evaluate('layer.get(0).getElement() && layer.getCount()')).toBe(1);
+});
 
 test('what is cleared while it is drawn or reshaped doesn’t come back', async ({ page }) => {
   const hand = hands.finger(page);

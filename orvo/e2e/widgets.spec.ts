@@ -67,30 +67,20 @@ test('a box at the edge of the map shows whole', async ({ page }) => {
   });
   const box = page.locator('.popup-content').first();
   const size = { width: 80.5, height: 40 };
-  for (const [[x, y], [left, top]] of [
-    [
-      [0, 0],
-      [100, 100],
-    ],
-    [
-      [90, 0],
-      [119.5, 100],
-    ],
-    [
-      [0, -90],
-      [100, 160],
-    ],
-    [
-      [-150, 110],
-      [0, 0],
-    ],
-    [
-      [110, 0],
-      [210, 100],
-    ],
-  ] as const) {
-    await page.evaluate(anchor => tips.update({ id: 'tip', anchor } as never), { x, y });
-    await expect.poll(() => box.boundingBox()).toEqual({ x: left, y: top, ...size });
+  const places = {
+    '0 0': '100 100',
+    '90 0': '119.5 100',
+    '0 -90': '100 160',
+    '-150 110': '0 0',
+    '110 0': '210 100',
+  };
+  for (const [anchor, expected] of Object.entries(places)) {
+    await page.evaluate(anchor => {
+      const [x, y] = anchor.split(' ').map(Number);
+      tips.update({ id: 'tip', anchor: { x, y } } as never);
+    }, anchor);
+    const [x, y] = expected.split(' ').map(Number);
+    await expect.poll(() => box.boundingBox(), anchor).toEqual({ x, y, ...size });
   }
   await page.evaluate(() => map.setCenter({ x: 20, y: 0 }));
   await expect.poll(() => box.boundingBox()).toEqual({ x: 119.5, y: 100, ...size });

@@ -60,10 +60,6 @@ export class CanvasLayer extends ElementLayer {
     super.remove(wholeOf(item));
   }
 
-  protected override held(item?: object): ElementBase | undefined {
-    return item && super.held(wholeOf(item as ElementBase)) && (item as ElementBase);
-  }
-
   /** Also takes a newer version of an element: the identifiers tell. */
   override update(element: ElementBase, symbolOnly?: boolean) {
     (symbolOnly ? this.updateSymbol : this.updateElement).update(element);

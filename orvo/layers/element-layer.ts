@@ -100,9 +100,13 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     return true;
   }
 
-  /** The element that is drawn for what a caller names; none when the layer doesn't hold it. */
-  protected held(item?: object): ElementBase | undefined {
-    return item && this.drawn.get(item);
+  /**
+   * The element that is drawn for what a caller names, which may be a member of a group; none when the
+   * layer doesn't hold it.
+   */
+  private held(item?: object): ElementBase | undefined {
+    const isHeld = item && this.drawn.has(wholeOf(item as ElementBase));
+    return isHeld ? (this.drawn.get(item) ?? (item as ElementBase)) : undefined;
   }
 
   /** Takes an entity, and the element of one, too. */

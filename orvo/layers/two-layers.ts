@@ -3,7 +3,7 @@ import { isExactly } from '../core/by-class';
 import { lastBase } from '../core/mix';
 import type { Element } from '../elements/element';
 import type { ElementBase } from '../elements/element-base';
-import { withMembers } from '../elements/kinds';
+import { wholeOf, withMembers } from '../elements/kinds';
 import { PictureMarkerSymbol } from '../symbols/markers';
 import { CanvasLayer } from './canvas-layer';
 import { ElementLayer, type ElementLayerOptions } from './element-layer';
@@ -89,21 +89,16 @@ function twoLayers(Base: typeof ElementLayer, isPicture: (element: ElementBase) 
     }
 
     bringToTop(element: ElementBase) {
-      this.move(this.wholeOf(element), this);
+      this.move(wholeOf(element), this);
     }
 
     sendToBottom(element: ElementBase) {
-      const whole = this.wholeOf(element);
+      const whole = wholeOf(element);
       const layer = isPicture(whole) ? this.secondLayer : this;
       this.move(whole, layer);
       // Hosts store elements in this order, and add them in it again.
       layer.elements.sort((one, other) => Number(other === whole) - Number(one === whole));
       layer.sendBottom(whole);
-    }
-
-    /** The plot symbol of which a member was hit. */
-    private wholeOf(element: ElementBase) {
-      return (this.get(this.findIndex(element)) ?? element) as ElementBase;
     }
 
     private move(element: ElementBase, layer: ElementLayer) {

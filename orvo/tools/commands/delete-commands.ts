@@ -1,5 +1,6 @@
 import { optional, record } from '../../core/record';
 import type { ElementBase } from '../../elements/element-base';
+import { wholeOf } from '../../elements/kinds';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
@@ -47,12 +48,13 @@ export class DeleteGraphicCommand extends record(takes(Command, 'graphicSelectio
   onDeleteGraphic(_layer: ILayer, _graphic: Graphic) {}
 }
 
-/** Deletes the elements that are selected on a layer, with their tooltips. */
+/** Deletes the elements that are selected on a layer, with their tooltips; a group goes as a whole. */
 export class DeleteElementCommand extends takes(DeleteGraphicCommand, 'tooltipWare') {
   override onDeleteGraphic(layer: ILayer, graphic: Graphic) {
     const element = graphic.element as ElementBase;
+    const whole = wholeOf(element);
     removeElement(element, layer as ElementLayer, this.tooltipWare);
-    this.onDeleteElement(layer, element);
+    this.onDeleteElement(layer, whole);
   }
 
   onDeleteElement(_layer: ILayer, _element: ElementBase) {}

@@ -1,4 +1,5 @@
 import type { ElementBase } from '../../elements/element-base';
+import { wholeOf } from '../../elements/kinds';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
@@ -12,12 +13,12 @@ export function unselect(graphic: Graphic) {
   (graphic.layer as Editable).unSelectEdit?.(graphic);
 }
 
-/** Takes an element off its layer, and its tooltip first. */
+/** Takes an element off its layer with the group that holds it, and its tooltip first. */
 export function removeElement(
   element: ElementBase,
   layer: ElementLayer,
   tooltips: CommandContext['tooltipWare'],
 ) {
   tooltips.remove(element.id);
-  layer.remove(element);
+  layer.remove(wholeOf(element));
 }

@@ -79,10 +79,11 @@ export class EditDrawTool extends takes(DrawEditTool, 'symbolTable', 'spatialRef
     return this.layer;
   }
 
-  /** Parts of groups and plot symbols are left alone: the whole would lose them. */
+  /** Parts of groups, plot symbols and entities are left alone: the whole would lose them. */
   protected override targetAt(x: number, y: number) {
     const hit = super.targetAt(x, y);
-    const element = hit?.element as Element | undefined;
-    return element && !element.parent && this.layer.findIndex(element) >= 0 ? hit : undefined;
+    const isWhole =
+      hit?.element && this.layer.get(this.layer.findIndex(hit.element)) === hit.element;
+    return isWhole ? hit : undefined;
   }
 }
