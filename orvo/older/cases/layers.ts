@@ -14,15 +14,15 @@ function drawn({ ele, geom, lys, syms }: Sdk) {
 
 export const layers: Case[] = [
   [
-    'the kinds of layers, tiles and geometries',
+    'what codes of layers, tiles and geometries stand for',
     ({ lys, geom }) => {
-      const { VectorTileLayer, GroupLayer } = lys.LayerType;
-      const tables = [lys.LayerType, lys.TileType, geom.GeometryType];
-      const lengths = tables.map(table => new Set(Object.values(table)).size);
-      return [VectorTileLayer, GroupLayer, ...lengths];
+      const named = (table: Record<string, number>, code: number) =>
+        Object.keys(table).filter(name => table[name] === code);
+      const layers = [12, 14].map(code => named(lys.LayerType, code));
+      return [...layers, named(lys.TileType, 103), named(geom.GeometryType, 28)];
     },
-    [14, 99, 21, 12, 33],
-    [12, 99, 12, 11, 18],
+    [['ElementLayer3D'], ['VectorTileLayer'], ['WDMS'], ['LineString']],
+    [['VectorTileLayer'], [], [], []],
   ],
   [
     'the farthest resolution of a layer, in map units a pixel',
