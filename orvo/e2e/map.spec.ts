@@ -170,6 +170,8 @@ test('the map is saved as a picture and as a page', async ({ page }) => {
     const chartTemplate = new PieChart({ fields, options, style });
     const feature = { geometry: new orvo.geom.Point({ y: -50 }), getValue: () => 3 };
     new ChartRenderer({ map, chartTemplate }).render(feature as never);
+    const progress = Object.assign(document.createElement('i'), { ariaBusy: 'true' });
+    document.getElementById('map')!.append(progress);
     // The chart takes a second to grow.
     return map.export('图纸', 'jpg');
   });

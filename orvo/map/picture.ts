@@ -44,9 +44,14 @@ function pin(overlay: HTMLElement) {
   });
 }
 
-/** What lies over the map says when it isn't drawn yet, as charts that still grow. */
+/**
+ * What lies over the map says when it isn't drawn yet, as charts that still grow. A host's own sign that
+ * the map is being saved would never end.
+ */
 async function settled(target: HTMLElement) {
-  while (target.querySelector('[aria-busy=true]')) await new Promise(requestAnimationFrame);
+  while (target.querySelector('.ol-overlay-container [aria-busy=true]')) {
+    await new Promise(requestAnimationFrame);
+  }
 }
 
 const drawn = (map: EngineMap) =>
