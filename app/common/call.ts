@@ -37,15 +37,9 @@ export interface CallOptions extends Partial<Feedback> {
   newest?: string;
   /** Counts as an answer that there is nothing: a refusal, or that no answer came. */
   noneWhen?: 'refused' | 'lost';
-  /**
-   * Of a change in two steps: a page that was left between them goes on with the last one, which tells
-   * how both ended.
-   */
-  step?: 'first' | 'last';
+  /** A step of a change in several, which go on although their page was left. */
+  isStep?: boolean;
 }
-
-/** Changes of this page whose answer got lost, with all their fields: the service may have taken them. */
-const unanswered = new Set<string>();
 
 /** By the name of a question that runs: takes away what shows that it does. */
 const waiting = new Map<string, () => void>();
@@ -69,8 +63,8 @@ export async function call<Fields, Data>(
   fields: Fields,
   options: CallOptions = {},
 ): Promise<Success<Data> | undefined> {
-  const { newest, step, noneWhen } = options;
-  if (bridge.closed && step !== 'last') return never;
+  const { newest, isStep, noneWhen } = options;
+  if (bridge.closed && !isStep) return never;
   const feedback = { ...standard, ...(endpoint.changes && changing), ...options };
   if (newest) giveUp(newest);
   const done = wait(feedback);
@@ -78,20 +72,32 @@ export async function call<Fields, Data>(
   const answer = await send<Data>(endpoint, fields as Record<string, FieldValue>, options);
   done();
   if (newest) waiting.delete(newest);
-  const change = JSON.stringify([endpoint.path, fields]);
-  if (!answer && endpoint.repeated) unanswered.add(change);
-  const isRepeated = answer?.message === endpoint.repeated && unanswered.has(change);
-  const taken = answer?.code === 'success' || isRepeated;
+  const taken = answer?.code === 'success' || wasTaken(endpoint, fields, answer);
   const reason = answer
     ? (feedback.refused ?? (answer.message || UNKNOWN_ERROR))
     : feedback.noAnswer;
-  if (bridge.closed && !(taken && step === 'first')) {
+  if (bridge.closed) {
     if (endpoint.changes) tellLater(taken, taken ? answer?.message : reason);
-    return never;
+    if (!taken || !isStep) return never;
   }
   if (taken) return { data: answer?.data ?? undefined, message: answer?.message ?? '' };
   tellFailure(reason, feedback);
   if (noneWhen === (answer ? 'refused' : 'lost')) return { data: undefined, message: '' };
+}
+
+/** Changes of this page whose answer got lost, with all that they said: the service may have taken them. */
+const unanswered = new Set<string>();
+
+/** Whether the service refuses a change only because it took the same one before. */
+function wasTaken<Fields>(
+  { repeated }: Endpoint<Fields, unknown>,
+  fields: Fields,
+  answer: Envelope<unknown> | undefined,
+) {
+  if (!repeated) return false;
+  const change = JSON.stringify(fields);
+  if (!answer) unanswered.add(change);
+  return answer?.message === repeated && unanswered.has(change);
 }
 
 /** An answer on a page that was left. */

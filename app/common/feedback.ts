@@ -51,7 +51,7 @@ export const standard: Feedback = {
 };
 
 /** What hands something in: without an answer, only the records tell whether it was taken. */
-export const changing: Partial<Feedback> = { noAnswer: '未收到答复，结果未知，请查看记录' };
+export const changing: Partial<Feedback> = { noAnswer: '提交结果未知，请先查看记录' };
 
 /** Lookups that only fill something in: nothing shows, whatever comes. */
 export const silent: Feedback = { waiting: 'nothing', failure: 'nothing' };

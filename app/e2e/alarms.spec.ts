@@ -123,15 +123,20 @@ test('an alarm whose device was taken is never offered a second one', async ({ p
   const leave = () =>
     phone.screen('updataAlarmEqmWin').getByRole('button', { name: '返回' }).click();
 
-  await test.step('the form is left while the change is under way', async () => {
+  await test.step('the form is left while the change is under way, and opened anew', async () => {
     await correct.click();
     await expect(form.field('请输入主机号')).toHaveValue('1');
-    await phone.backend.answer('changeHostDevice', { data: null, late: 1500, times: 1 });
+    await phone.backend.answer('changeHostDevice', { data: null, late: 3000, times: 1 });
     await form.submit();
     await expect.poll(changes).toBe(1);
     await leave();
+    await correct.click();
     await expect(phone.shown('操作成功')).toBeVisible();
     await expect(alarms.rows).toHaveCount(9);
+    await form.submit();
+    await expect(phone.shown('该警情的设备已提交')).toBeVisible();
+    expect(await changes()).toBe(1);
+    await leave();
   });
 
   await test.step('the form is left since the marking fails', async () => {

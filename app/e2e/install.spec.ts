@@ -128,7 +128,7 @@ test('another floor takes its point away, and no tap sends a registration twice'
 
   await phone.backend.answer('addInstallRecord', { hangUp: true, times: 1 });
   await form.submit();
-  await expect(phone.shown('未收到答复，结果未知，请查看记录')).toBeVisible();
+  await expect(phone.shown('提交结果未知，请先查看记录')).toBeVisible();
   await form.submit();
   await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
   const records = await phone.backend.received('addInstallRecord');

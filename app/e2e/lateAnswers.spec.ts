@@ -100,7 +100,7 @@ test('a registration whose answer got lost is unknown, and the next tap finds it
     await route.abort();
   });
   await form.submit();
-  await expect(phone.shown('未收到答复，结果未知，请查看记录')).toBeVisible();
+  await expect(phone.shown('提交结果未知，请先查看记录')).toBeVisible();
   await phone.page.unroute('**/iot/addInstallRecord');
   await form.submit();
   await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();

@@ -198,7 +198,7 @@ test('a record that failed its audit is corrected and sent again', async ({ phon
   await form.field('具体位置').fill('走廊东段');
   await phone.backend.answer('updateInstallRecord', { hangUp: true, times: 1 });
   await form.submit();
-  await expect(phone.shown('未收到答复，结果未知，请查看记录')).toBeVisible();
+  await expect(phone.shown('提交结果未知，请先查看记录')).toBeVisible();
   await form.submit();
   await phone.screen('eqmUpdateSuccFrm').getByRole('button', { name: '返回继续修改' }).click();
 

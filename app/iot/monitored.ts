@@ -89,7 +89,7 @@ export function useMonitoredObject(options: MonitoredOptions) {
     support: {
       isMissing: support.isMissing,
       ask: support.ask,
-      unseen: () => (supported.value ? MONITORED_HINT : undefined),
+      unseen: () => (supported.value && !monitored.deviceId ? MONITORED_HINT : undefined),
     },
     supported,
     pickMonitored,

@@ -61,7 +61,8 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
   return {
     isMissing: known.isMissing,
     ask: known.ask,
-    unseen: () => fields.value.map(hintOf)[0],
+    /** A new device's choices go out although nobody has touched them. */
+    unseen: () => (stored ? undefined : shown.value.filter(isChoice).map(hintOf)[0]),
     /** All fields, with what was given for them. */
     fields,
     required: computed(() => shown.value.filter(isRequired)),

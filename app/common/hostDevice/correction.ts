@@ -9,13 +9,12 @@ import { dealAlarm } from './alarm.ts';
 import { type HostDeviceOptions, useHostDevice } from './hostDevice.ts';
 
 /** In what the forms that correct a host device differ. */
-export interface CorrectionOptions extends Pick<HostDeviceOptions, 'caller' | 'readOnly'> {
+export interface CorrectionOptions
+  extends Pick<HostDeviceOptions, 'caller' | 'readOnly' | 'alarmId'> {
   deviceId: string;
   /** The point on the indoor map that the form starts with, where it isn't the device's own. */
   mapPoint?: Partial<MapPoint>;
   fromType: string | undefined;
-  /** The alarm that the change handles. */
-  alarmId?: string;
   /** What comes once the change was taken, when it isn't for an alarm. */
   followUp?: SubmitSteps['followUp'];
 }
@@ -32,6 +31,7 @@ export function useCorrection(options: CorrectionOptions) {
     caller,
     deviceId,
     readOnly,
+    alarmId,
     unitId: () => detail.value?.unitId ?? '',
     deviceTypePid: () => detail.value?.deviceTypePid ?? '',
   });
@@ -63,7 +63,7 @@ export function useCorrection(options: CorrectionOptions) {
         userId: stored('userId'),
         userName: stored('usename'),
       },
-      { step: alarmId ? 'first' : undefined },
+      { isStep: Boolean(alarmId) },
     );
 
   return {

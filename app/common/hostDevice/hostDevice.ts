@@ -3,16 +3,19 @@ import { openWindow, type Taker, type WiredDevice } from '../../contracts/index.
 import type { DeviceType } from '../../services/index.ts';
 import type { Check } from '../form/checks.ts';
 import { type FloorPlaceOptions, useFloorPlace } from '../form/floorPlace.ts';
+import { isDeviceTaken } from './alarm.ts';
 
 export interface HostDeviceOptions
   extends Pick<FloorPlaceOptions, 'unitId' | 'deviceId' | 'readOnly'> {
   caller: FloorPlaceOptions['caller'] & Taker<'typeChangeRolad'>;
   /** The system whose types are offered. */
   deviceTypePid: () => string;
+  /** The alarm that the form handles by putting its device in order. */
+  alarmId?: string;
 }
 
 /** What every form for a device on a control host has: its type, how it is wired, and where it hangs. */
-export function useHostDevice({ deviceTypePid, ...options }: HostDeviceOptions) {
+export function useHostDevice({ deviceTypePid, alarmId, ...options }: HostDeviceOptions) {
   const type = reactive({ id: '', name: '' });
   const wiring = reactive({ laMake: '', laLoop: '', laPoint: '', twoCode: '' });
   const address = ref('');
@@ -46,6 +49,8 @@ export function useHostDevice({ deviceTypePid, ...options }: HostDeviceOptions) 
         ...options.caller,
       }),
     checks: (): Check[] => [
+      // By a form of the same alarm that was left while it sent.
+      [Boolean(alarmId && isDeviceTaken(alarmId)), '该警情的设备已提交'],
       [!type.id, '请选择设备类型'],
       [!wiring.laMake, '请输入设备主机号'],
       [!site.place.buildId, '请选择设备楼栋'],
