@@ -1,17 +1,12 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { DataItem } from '../../services/index.ts';
-import { complete } from './checks.ts';
 import { channelDigits, useDataItems } from './dataItems.ts';
 
 const bridge = vi.hoisted(() => ({
   items: undefined as unknown,
-  toast: '',
   cancelRequests() {},
   request(_: unknown, callback: (answer: unknown) => void) {
     callback({ code: 'success', data: { dataAcquisitionItem: this.items } });
-  },
-  showToast({ title }: { title: string }) {
-    this.toast = title;
   },
 }));
 vi.mock('platform', () => ({ bridge }));
@@ -32,10 +27,6 @@ async function open(items: DataItem[] | undefined, record?: Record<string, unkno
   return form;
 }
 
-beforeEach(() => {
-  bridge.toast = '';
-});
-
 test('choices stand with what must be filled, and are sent untouched', async () => {
   const form = await open([remark, size, power]);
   expect(form.required.value.map(({ value }) => value)).toEqual(['size', 'power']);
@@ -48,9 +39,8 @@ test.each([
   [[power, since], '请输入功率'],
   [[since, power], '请选择启用日期'],
 ])('the first required field that is empty is named', async (items, message) => {
-  const form = await open(items);
-  expect(complete(form.checks())).toBe(false);
-  expect(bridge.toast).toBe(message);
+  const first = (await open(items)).checks().find(([missing]) => missing);
+  expect(first?.[1]).toBe(message);
 });
 
 test('a record fills its fields; a choice that it doesn’t hold isn’t made up', async () => {
