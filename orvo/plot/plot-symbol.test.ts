@@ -31,15 +31,25 @@ test('a rendezvous area answers its arrows alone, as one geometry', () => {
   expect(area.getGraphParts(1)).toEqual(drawn[1]);
 });
 
-test('a rendezvous area over a level side is like one whose side is almost level', () => {
+test('a rendezvous area over a level or an upright side has no loops', () => {
   const { ArmyRendezvousAreaPropety, RendezvousArea1Algorithm } = orvo.algm;
+  const outline = (Area: typeof RendezvousArea1Algorithm, text: string) =>
+    pathsOf(new Area().createGeometries(plotOf(points(text)))![0] as Polyline)[0]!;
+  const furthest = (one: Point[], other: Point[]) =>
+    Math.max(...one.map((place, i) => distance(place, other[i]!)));
+  const [level, sloping, upright] = [
+    '0 0,500 400,1000 0',
+    '0 0,500 400,1000 1',
+    '9.5 0,400 500,9.5 1000',
+  ];
   for (const Area of [ArmyRendezvousAreaPropety, RendezvousArea1Algorithm]) {
-    const [level, sloping] = ['0 0,500 400,1000 0', '0 0,500 400,1000 1'].map(
-      text => pathsOf(new Area().createGeometries(plotOf(points(text)))![0] as Polyline)[0],
-    );
-    const gaps = level.map((place, i) => distance(place, sloping[i]));
-    expect(Math.max(...gaps)).toBeLessThan(5);
+    expect(furthest(outline(Area, level!), outline(Area, sloping!))).toBeLessThan(5);
   }
+  // The one rounds what guides its outline.
+  const [rounded, exact] = [ArmyRendezvousAreaPropety, RendezvousArea1Algorithm].map(Area =>
+    outline(Area, upright!),
+  );
+  expect(furthest(rounded!, exact!)).toBeLessThan(5);
 });
 
 test('fields travel in their order, and hold the ends of the line to the pointer', () => {

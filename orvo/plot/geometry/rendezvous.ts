@@ -71,7 +71,9 @@ export function guidePoints(
     // On a steep line x may be no other number than that of the centre: the offset still counts.
     if (!whole) return { x, y: center.y + slope * offset };
     const wholeX = Math.trunc(x);
-    return { x: wholeX, y: Math.trunc(center.y + slope * (wholeX - center.x)) };
+    // Less than a whole number away, both points would lie on the same side of the centre.
+    const run = reach < 1 ? offset : wholeX - center.x;
+    return { x: wholeX, y: Math.trunc(center.y + slope * run) };
   };
   return [at(-reach), at(reach)];
 }
