@@ -58,8 +58,10 @@ test('what can’t be drawn harms nothing else', async ({ page }) => {
       gap,
       new Element({ geometry: new Envelope(), symbol: gradient }),
       new Element({ geometry: box(0), symbol: unreadable }),
+      new Element({ geometry: box(0), symbol: {} as never }),
       new Element({ geometry: box(-20), symbol: fill }),
     ]);
+    for (const element of elements.elements) elements.select(new orvo.lys.Graphic({ element }));
     clusters.addElements([gap, new Element({ geometry: box(50), symbol: gradient })]);
     const heats = new orvo.lys.HeatMapLayer({ gradient: ['#0f0', '#0f0'], radius: 20, blur: 1 });
     heats.addHeats([gap, new orvo.lys.Heat({ geometry: new Point({ x: 60, y: 60 }), weight: 1 })]);
@@ -70,7 +72,7 @@ test('what can’t be drawn harms nothing else', async ({ page }) => {
     Object.assign(globalThis, { layers });
     return [areas, elements, clusters, heats].map(layer => layer.getCount());
   });
-  expect(left).toEqual([4, 3, 1, 1]);
+  expect(left).toEqual([4, 4, 1, 1]);
   const colors = {
     '45 15': red, // The ring
     '30 170': red, // The box beside a broken ring

@@ -8,7 +8,7 @@ import { SimpleFillSymbol } from '../../symbols/fills';
 import { LineCombinedSymbol, SimpleLineSymbol } from '../../symbols/lines';
 import { SimpleMarkerSymbol } from '../../symbols/markers';
 import type { BaseSymbol } from '../../symbols/symbol';
-import { type Canvas, type Convertors, dress, zIndexOf } from './drawn-feature';
+import { type Canvas, type Convertors, dress, unlessOdd, zIndexOf } from './drawn-feature';
 
 function emphasize(line: SimpleLineSymbol | undefined, color: Color) {
   if (line) Object.assign(line, { color, width: line.width + 1 });
@@ -40,7 +40,8 @@ export class SelectElement extends SdkObject {
     if (isGroup(element)) for (const member of element.elements) this.select(member);
     const feature = this.canvas.lookup(element);
     if (!feature || !isPlain(element)) return;
-    dress(feature, this.createSymbol(element), this.symbolconvertor, zIndexOf(feature));
+    const symbol = unlessOdd(() => this.createSymbol(element)) ?? element.symbol;
+    dress(feature, symbol, this.symbolconvertor, zIndexOf(feature));
   }
 
   unSelect(element: ElementBase) {
