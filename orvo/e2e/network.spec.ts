@@ -85,6 +85,11 @@ for (const [name, handOf] of Object.entries(hands)) {
     // Nothing is drawn until the view says what.
     await press([20, 180]);
     await page.evaluate(() => view.switchDraw('drawStopPoint'));
+    await press([20, 20]);
+    await page.evaluate(() => {
+      register(new orvo.basic.ClearLayersCommand({ id: 'Clear' }));
+      host.commandNotify!.activeCommand('Clear');
+    });
     await press([50, 50], [150, 50]);
     await page.evaluate(() => view.switchDraw('drawBarrierPoint'));
     await press([100, 90], [100, 120]);

@@ -1,5 +1,6 @@
 import type { Element } from '../../elements/element';
 import type { Geometry } from '../../geometry/geometry';
+import { removeItem } from '../../geometry/point-list';
 import type { BaseRouteInput } from '../../web/network/requests';
 import { takes } from '../takes';
 import { withProgress } from '../with-progress';
@@ -21,6 +22,8 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
 ) {
   /** For each request, when it was sent last: what is begun twice is shown once. */
   private readonly sent = new WeakMap<Request, symbol>();
+  /** What the user has drawn for requests. */
+  private readonly drawn = new Set<Element>();
 
   protected abstract readonly kind: Analysis;
   /** What the user reads when there is too little to ask, and when nothing was answered. */
@@ -48,7 +51,18 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
 
   override onEndDraw(element: Element) {
     super.onEndDraw(element);
+    this.drawn.add(element);
     this.take(element.geometry!);
+  }
+
+  /** The map may have been cleared since: only what the user sees is asked for. */
+  private dropCleared() {
+    const lists = Object.values(this.request).filter(Array.isArray);
+    for (const element of this.drawn) {
+      if (this.layer.findIndex(element) >= 0) continue;
+      for (const list of lists) removeItem(list, element.geometry);
+      this.drawn.delete(element);
+    }
   }
 
   /** Puts what was drawn into the request. */
@@ -62,6 +76,7 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
 
   async analysis() {
     const { request, kind, complaints } = this;
+    this.dropCleared();
     request.normalize();
     if (!request.isValid()) {
       this.promptbox.notify(complaints.incomplete);
