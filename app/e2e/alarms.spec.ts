@@ -140,7 +140,7 @@ test('an alarm whose device was taken is never offered a second one', async ({ p
   });
 
   await test.step('the form is left since the marking fails', async () => {
-    const missing = phone.shown('设备已提交，仅警情未标记为已处理');
+    const missing = phone.shown('设备已提交，仅警情标记失败');
     await phone.backend.answer('handleAlarm', { hangUp: true, times: 1 });
     await correct.click();
     await expect(form.field('请输入主机号')).toHaveValue('1');

@@ -142,7 +142,7 @@ test('an alarm’s device is added once, also when the alarm can’t be marked a
   await form.submit();
   await expect(phone.shown('请选择用传编码')).toBeVisible();
   await form.submit();
-  await expect(phone.shown('设备已提交，仅警情未标记为已处理')).toBeVisible();
+  await expect(phone.shown('设备已提交，仅警情标记失败')).toBeVisible();
   await form.submit();
   expect(await alarmList.answer()).toEqual(['updataAlarmEqmFrm', {}]);
   await expect(phone.page.locator('iframe[name="eqmAddVerifyWin"]')).toHaveCount(0);

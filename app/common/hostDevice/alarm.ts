@@ -16,7 +16,7 @@ export const isDeviceTaken = (alarmId: string) => takenAlarms().includes(alarmId
 export async function markHandled(alarmId: string) {
   const others = takenAlarms().filter(id => id !== alarmId);
   store('takenAlarms', [...others, alarmId].slice(-REMEMBERED).join());
-  const missing = '设备已提交，仅警情未标记为已处理';
+  const missing = '设备已提交，仅警情标记失败';
   const feedback = { refused: missing, noAnswer: missing, isStep: true };
   if (!(await call(endpoints.handleAlarm, { alarmId }, feedback))) return false;
   sendEvent('updataAlarmEqmFrm', {});
