@@ -89,11 +89,13 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
     const { floorId } = place;
     if (!floorId) return say('楼栋楼层不能为空');
     const known = await arrived(onIndoorMap);
+    const picture = onIndoorMap.value === false ? await planPicture(floorId) : undefined;
     // The installer may have chosen another floor meanwhile.
     if (place.floorId !== floorId) return;
-    if (!known) return fail(UNREACHED);
-    if (onIndoorMap.value) hasPntData();
-    else await qzMarkPoint();
+    if (!known) fail(UNREACHED);
+    else if (onIndoorMap.value) hasPntData();
+    else if (picture) qzMarkPoint(picture);
+    else if (picture === '') say('该楼层平面图未采集');
   });
 
   /** What the point page is told, whatever its map. */
@@ -106,24 +108,18 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
   });
 
   /** Marks on the floor's plan picture. */
-  async function qzMarkPoint() {
-    const { floorId } = place;
-    const picture = await planPicture();
-    if (picture === undefined || place.floorId !== floorId) return;
-    if (!picture) return say('该楼层平面图未采集');
-    const { longitude, latitude } = point;
+  const qzMarkPoint = (imgUrl: string) =>
     openWindow('eqmGisPointWin', {
       ...question('onPictures'),
       winName: caller.name,
       frmName: caller.frameName,
-      longitude,
-      latitude,
-      imgUrl: picture,
+      longitude: point.longitude,
+      latitude: point.latitude,
+      imgUrl,
     });
-  }
 
   /** Marks on the indoor map. */
-  function hasPntData() {
+  const hasPntData = () =>
     openWindow('eqmGisPointWin', {
       ...question('onIndoorMap'),
       mapx: point[mapx],
@@ -132,22 +128,13 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
       isModel: form.isModel,
       askedBy: caller.name,
     });
-  }
-
-  /** The address of the floor's plan, empty when none can be shown; nothing when the service didn't tell. */
-  async function planPicture(feedback: CallOptions = {}) {
-    const options = { noAnswer: '获取平面图失败', ...feedback };
-    const answer = await call(endpoints.floor, { floorId: place.floorId }, options);
-    const name = answer?.data?.floorAreaImg;
-    return answer && ((name && (await floorImage(name))) || '');
-  }
 
   /** Whether the record may be sent as it is; the installer has seen why when not. */
   async function maySend(): Promise<boolean> {
     if (!(await arrived(onIndoorMap))) return refuse(UNREACHED);
     if (marked.value) return true;
     if (!onIndoorMap.value) {
-      const picture = await planPicture({ refused: '', noneWhen: 'refused' });
+      const picture = await planPicture(place.floorId, { refused: '', noneWhen: 'refused' });
       if (!picture) return picture === '';
     }
     showMissing('图纸标点');
@@ -178,6 +165,14 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
 /** Whether both coordinates of a pair are there. */
 export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>
   pair.every(value => value !== '' && value !== null && value !== undefined);
+
+/** The address of a floor's plan, empty when none can be shown; nothing when the service didn't tell. */
+async function planPicture(floorId: string, feedback: CallOptions = {}) {
+  const options = { noAnswer: '获取平面图失败', ...feedback };
+  const answer = await call(endpoints.floor, { floorId }, options);
+  const name = answer?.data?.floorAreaImg;
+  return answer && ((name && (await floorImage(name))) || '');
+}
 
 /** The address of a unit's grounds as seen from above, when there is such a picture. */
 export const aerialView = (unitId: string) => floorImage(`${unitId}/nkt.jpg`);
