@@ -87,7 +87,7 @@ function drawGradient({ stops }: LinearGradientFillSymbol, surface: Surface) {
 }
 
 function drawText(label: TextSymbol, surface: Surface) {
-  const lines = (label.text ?? '').split('\n');
+  const lines = String(label.text ?? '').split('\n');
   const fontSize = label.fontSize ?? 0;
   const font = `${fontSize}px ${label.fontFamilyName}`;
   surface.font = font;
