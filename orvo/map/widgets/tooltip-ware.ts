@@ -12,21 +12,28 @@ interface Options {
   excluseLayerIds?: (string | number)[];
 }
 
-/** A box that reaches over the edge of the map moves inwards, until none of it would show. */
-function keepWhole(overlay: Overlay) {
+/** Boxes that reach over the edge of the map move inwards, until none of them would show. */
+function keepWhole(overlays: Overlay[]) {
+  // All are measured before one moves: else the browser would arrange the page anew for each.
+  const ways = overlays.map(wayInwards);
+  for (const [place, overlay] of overlays.entries()) {
+    overlay.getElement()!.style.transform = ways[place]!;
+  }
+}
+
+function wayInwards(overlay: Overlay): string {
   const map = overlay.getMap();
   const position = overlay.getPosition();
   const pixel = position && map?.getPixelFromCoordinate(position);
-  if (!pixel) return;
-  const box = overlay.getElement()!;
-  const { width, height } = box.getBoundingClientRect();
+  if (!pixel) return '';
+  const { width, height } = overlay.getElement()!.getBoundingClientRect();
   const moves = map!.getSize()!.map((room, axis) => {
     const size = [width, height][axis]!;
     const start = pixel[axis]! + overlay.getOffset()[axis]!;
     const isAway = start >= room || start + size <= 0;
     return isAway ? 0 : Math.max(0, Math.min(start, room - size)) - start;
   });
-  box.style.transform = `translate(${moves.map(move => `${move}px`).join()})`;
+  return `translate(${moves.map(move => `${move}px`).join()})`;
 }
 
 /** Keeps the tooltips of a map. They are called by their own identifier or by their layer's. */
@@ -45,7 +52,7 @@ export class TooltipWareImpl extends ITooltipWare {
     super(options);
     this.map = options.map?.map as EngineMap;
     this.excluseLayerIds = options.excluseLayerIds ?? [];
-    this.map?.on('postrender', () => this.overlays().forEach(keepWhole));
+    this.map?.on('postrender', () => keepWhole(this.overlays()));
   }
 
   /** @param exclusive whether the last tooltip is closed, with all others of its layer */
@@ -70,7 +77,8 @@ export class TooltipWareImpl extends ITooltipWare {
   }
 
   private overlays(): Overlay[] {
-    return [...Object.values(this.container).flat(), ...Object.values(this.IdContainer)];
+    const { container, IdContainer } = this;
+    return [...new Set([...Object.values(container).flat(), ...Object.values(IdContainer)])];
   }
 
   protected close(overlays: Overlay[]) {
