@@ -29,8 +29,9 @@ test('where the indoor map has no floor, a device needs a point only on a plan p
     await expect(phone.shown('获取平面图失败')).toBeVisible();
   });
 
-  await test.step('there is a plan picture', async () => {
+  await test.step('there is a plan picture, which gets lost at first', async () => {
     await phone.backend.answer('floor', { data: { floorAreaImg: '1001-1-2.jpg' }, times: 2 });
+    await phone.backend.answer('/1001-1-2.jpg', { hangUp: true, times: 1 });
     await form.submit();
     await expect(phone.shown('请标点后在提交')).toBeVisible();
     expect(await phone.asked('addInstallRecord')).toHaveLength(0);

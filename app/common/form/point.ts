@@ -179,7 +179,8 @@ export const aerialView = (unitId: string) => floorImage(`${unitId}/nkt.jpg`);
 
 async function floorImage(name: string) {
   const address = `${webapp_global.floorImgUrl}/floorImage/${name}`;
-  return (await loads(address)) ? address : undefined;
+  // A picture that got lost on the way is not one that can't be shown: it has a second try.
+  return (await loads(address)) || (await loads(address)) ? address : undefined;
 }
 
 const loads = (picture: string) =>
