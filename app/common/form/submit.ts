@@ -1,3 +1,4 @@
+import { bridge } from 'platform';
 import { computed, type Ref, reactive, ref } from 'vue';
 import { useBusy } from '../busy.ts';
 import { fail, UNKNOWN_ERROR } from '../feedback.ts';
@@ -43,6 +44,8 @@ export function useSubmit(steps: SubmitSteps) {
         if (!complete([[Boolean(unseen), unseen ?? ''], ...checks()], say)) return;
         if (marking && !(await marking.maySend())) return;
         if (laterChecks && !complete(laterChecks(), say)) return;
+        // The form may have been left while a picture was on its way.
+        if (bridge.closed) return;
         taken.value = Boolean(await send()) && followUp !== undefined;
       }
       if (taken.value) await followUp?.();
