@@ -6,9 +6,7 @@ async function install() {
   const onDebian = (await run('command -v apt-get', { quiet: true })) === 0;
   if (onDebian && process.getuid?.() === 0) {
     console.log('Installing Chromium for the browser tests');
-    await run('apt-get update && apt-get install -y chromium-headless-shell fonts-noto-cjk', {
-      quiet: true,
-    });
+    await run('apt-get update && apt-get install -y chromium fonts-noto-cjk', { quiet: true });
     return findChrome();
   }
   // The test library then finds its own browser by itself.
