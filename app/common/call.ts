@@ -138,9 +138,17 @@ function send<Data>(
   return new Promise<Envelope<Data> | undefined>(resolve => {
     const url = webapp_global[base] + path;
     const request = { method, url, fields, file, timeout, tag: newest };
-    bridge.request({ ...request, answer: 'text' }, received => resolve(envelope(received)));
+    bridge.request({ ...request, answer: 'text' }, received => {
+      const answer = envelope<Data>(received);
+      // After a long one was read, the page can be used before it shows.
+      if (String(received).length > LONG) setTimeout(resolve, 0, answer);
+      else resolve(answer);
+    });
   });
 }
+
+/** In characters. */
+const LONG = 200_000;
 
 /** An answer that is no envelope counts as none. */
 function envelope<Data>(answer: unknown): Envelope<Data> | undefined {

@@ -62,15 +62,21 @@ function keepDigits(json: string) {
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
+/** In place, since thousands of rows can come while the installer types. */
 function tidy(value: unknown, field = ''): unknown {
   if (Array.isArray(value)) {
     // Among records, whatever else stands in a list is no row.
     const rows = value.some(isObject) ? value.filter(isObject) : value;
-    return rows.map(row => tidy(row));
+    for (let index = 0; index < rows.length; index++) rows[index] = tidy(rows[index]);
+    return rows;
   }
   if (isObject(value)) {
-    const known = Object.entries(value).filter(([, part]) => part !== null);
-    return Object.fromEntries(known.map(([name, part]) => [name, tidy(part, name)]));
+    const record = value as Record<string, unknown>;
+    for (const name in record) {
+      if (record[name] === null) delete record[name];
+      else if (typeof record[name] !== 'string') record[name] = tidy(record[name], name);
+    }
+    return record;
   }
   if (typeof value !== 'number' || Object.hasOwn(numbers, field) || field === 'data') return value;
   return value === 0 && isName.test(field) ? '' : String(value);
