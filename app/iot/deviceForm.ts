@@ -7,7 +7,7 @@ import type { IotType } from '../services/index.ts';
 import { useAirSwitch } from './airSwitch.ts';
 
 export interface DeviceFormOptions
-  extends Pick<ModelsOptions, 'fills' | 'locked'>,
+  extends Pick<ModelsOptions, 'fills'>,
     Pick<PhotosOptions, 'stored'> {
   caller: Taker<
     'sourceIdDeviceChangeRolad' | 'reloadBrandAndModel' | 'newBrandAndModelReload' | 'closeView'
@@ -36,7 +36,6 @@ export function useDeviceForm(options: DeviceFormOptions) {
     caller,
     sourceId,
     fills: options.fills,
-    locked: options.locked,
   });
   const airSwitch = useAirSwitch(() => models.typeId, options.airSwitchValue);
 

@@ -12,14 +12,12 @@ import type { KnownDevice } from './DeviceHead.vue';
 import { type DeviceFormOptions, useDeviceForm } from './deviceForm.ts';
 
 interface EditorOptions extends Pick<DeviceFormOptions, 'caller' | 'titleBar'> {
-  /** Brand and model of a synced record can't be picked. */
-  locks?: boolean;
   /** Shows what only this editor has of the device. */
   fill: (device: DeviceDetail) => void;
 }
 
 /** The stored record that an editor shows and changes. */
-export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
+export function useStoredRecord({ fill, ...options }: EditorOptions) {
   const record = pageParam('eqm24HInsMessWin');
   const recordId = () => record.recordId;
   const detail = useKnown(recordId, () => findDevice(record.deviceId), show);
@@ -36,7 +34,6 @@ export function useStoredRecord({ locks, fill, ...options }: EditorOptions) {
     photoHint: '设备imei/序列号照片。',
     button: '确认修改',
     readOnly,
-    locked: locks && readOnly,
     stored: photos,
   });
 

@@ -17,8 +17,6 @@ export interface MonitoredOptions {
   deviceTypePid?: string;
   /** The device that a stored record names. */
   storedObject?: () => string | undefined;
-  /** It can't be picked. */
-  locked?: boolean;
 }
 
 /** Stands where nothing is chosen yet. */
@@ -66,7 +64,6 @@ export function useMonitoredObject(options: MonitoredOptions) {
 
   function pickMonitored() {
     const { buildId, floorId } = site.place;
-    if (options.locked) return;
     if (!buildId || !floorId) return fail('请选择楼栋楼层');
     openWindow('monitorSelectWin', {
       unitId: unitId(),

@@ -13,8 +13,6 @@ export interface ModelsOptions {
   sourceId?: () => string;
   /** Which fields a single candidate fills in by itself. */
   fills: ('brand' | 'model')[];
-  /** Brand and model can't be picked. */
-  locked?: boolean;
   /** A brand that was just created keeps the model that stands there. */
   keepsModel?: boolean;
 }
@@ -26,7 +24,7 @@ export interface Preference {
 }
 
 /** Type, brand and model of a device: each is chosen among those of the one before. */
-export function useModels({ caller, sourceId, fills, locked, keepsModel }: ModelsOptions) {
+export function useModels({ caller, sourceId, fills, keepsModel }: ModelsOptions) {
   const models = reactive({ typeId: '', typeName: '', brand: '', model: '' });
   const modes: Record<'brand' | 'model', BrandModelMode> = sourceId
     ? { brand: 'brand', model: 'model' }
@@ -83,7 +81,7 @@ export function useModels({ caller, sourceId, fills, locked, keepsModel }: Model
   }
 
   function search(what: 'brand' | 'model', data: string) {
-    if (locked || (sourceId && !sourceId())) return;
+    if (sourceId && !sourceId()) return;
     openWindow('hostEqmSearchWin', {
       type: modes[what],
       data,

@@ -40,8 +40,9 @@ export function useSubmit(steps: SubmitSteps) {
         if (record?.isMissing()) return void (await record.ask());
         const late = needs.filter(need => need.isMissing());
         if (!(await arrived(...needs))) return;
-        const unseen = late.map(need => need.unseen?.()).find(Boolean);
-        if (!complete([[Boolean(unseen), unseen ?? ''], ...checks()], say)) return;
+        const unseen = late.flatMap(need => need.unseen?.() ?? []);
+        const looks = unseen.map((message): Check => [true, message]);
+        if (!complete([...looks, ...checks()], say)) return;
         if (marking && !(await marking.maySend())) return;
         if (laterChecks && !complete(laterChecks(), say)) return;
         // The form may have been left while a picture was on its way.
