@@ -7,17 +7,19 @@ import { Point } from '../../geometry/point';
 import { ElementLayer } from '../../layers/element-layer';
 import { PipeLayingAlgorithm, PlotTool, PointAlgorithm, PolylineAlgorithm } from '..';
 import type { PlotAlgorithm } from '../plot-algorithm';
+import { classes, draw, samples } from '../samples';
 import { EditMode } from './edit-mode';
 
 /** A symbol as it is after its drawing has ended. */
 function open(algorithm: PlotAlgorithm, controls: string) {
   const element = new PlotElement({ algorithm });
-  element.add(new Element());
   element.plot.setControlPoints(points(controls));
+  for (const _ of algorithm.createGeometries(element.plot)!) element.add(new Element());
   const edit = new EditMode({ plotLayer: new ElementLayer(), srid: 3857 });
   edit.beginEdit(element, new Point());
   edit.updateElement(true);
-  return { edit, plot: element.plot, part: element.elements[0] as Element };
+  const parts = element.elements as Element[];
+  return { edit, plot: element.plot, parts, part: parts[0]! };
 }
 
 test('a symbol whose part is its control point moves once', () => {
@@ -36,6 +38,17 @@ test('a symbol turns about its middle, as far as its handle is dragged', () => {
   const [x, y] = [expect.closeTo(0), expect.closeTo(2)];
   expect(plot.rotatePoint).toMatchObject({ x, y });
   expect(part.geometry!.asWkt(3)).toBe('linestring(0.000 4.000,-0.000 -4.000)');
+});
+
+test.each(samples)('%s is after a drag as its drawing has left it', (name, sample) => {
+  const { edit, plot, parts } = open(new classes[name](), sample.points);
+  const [start] = plot.controlPoints;
+  edit.editingPoint(start!, start!.copy());
+  edit.drag(start!.copy());
+  edit.endEdit();
+  const drawn = draw(name, points(sample.points));
+  for (const part of drawn) part.normalize();
+  expect(parts.map(({ geometry }) => geometry!.asWkt())).toEqual(drawn.map(part => part.asWkt()));
 });
 
 test('the rings of a pipe are rough while they follow the pointer, and fine afterwards', () => {

@@ -136,6 +136,8 @@ export class EditMode extends SdkObject {
     const { algorithm, plot } = this.editElement!;
     const parts = algorithm!.createGeometries(plot, undefined, isMoving);
     if (!parts) return;
+    // As it is when its drawing ends; at each move that would take too long.
+    if (!isMoving) for (const part of parts) part.normalize();
     this.updateGeos(parts);
     if (recentre) plot.update(parts);
     this.plotLayer.update(this.editElement!);
