@@ -5,7 +5,11 @@ let isLost = false;
  * module that got lost, so at the next try the page starts anew.
  */
 export async function lateCode<Code>(load: () => Promise<Code>): Promise<Code | undefined> {
-  if (isLost) location.reload();
+  if (isLost) {
+    location.reload();
+    // The page that leaves waits: what it still showed or took would go with it.
+    return new Promise(() => {});
+  }
   return load().catch(() => {
     isLost = true;
     return undefined;

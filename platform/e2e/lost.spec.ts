@@ -42,10 +42,12 @@ for (const address of ['**/manifest.json', '**/shell/index.js', '**/index*.css']
     let lost = 0;
     let losses = 1;
     await app.page.route(address, route => (lost++ < losses ? route.abort() : route.continue()));
-    await app.page.reload();
+    // The app reloads itself, which may cut off a page that is still loading.
+    await app.page.reload({ waitUntil: 'commit' });
+    await expect.poll(() => lost).toBeGreaterThan(1);
     await app.open('root');
     losses = Number.POSITIVE_INFINITY;
-    await app.page.reload();
+    await app.page.reload({ waitUntil: 'commit' });
     const again = app.page.getByText('应用加载失败，点击重试');
     await expect(again).toBeVisible();
     losses = 0;

@@ -192,7 +192,8 @@ test('a photo is enlarged where it was tapped, and stays in sight when the phone
     const { x, y, width, height } = (await picture.boundingBox())!;
     return [x + width, y + height].map(Math.round);
   };
-  await app.page.mouse.dblclick(390 - 1, 844 - 1);
+  // The locator waits until the window has slid in.
+  await picture.dblclick({ position: { x: 390 - 1, y: 844 - 1 } });
   expect(await edges()).toEqual([392, 846]);
   await app.page.setViewportSize({ width: 844, height: 390 });
   await expect.poll(async () => (await edges())[1]).toBe(390);
