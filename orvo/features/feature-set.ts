@@ -3,6 +3,7 @@ import { typeTag } from '../core/type-tag';
 import { removeItem } from '../geometry/point-list';
 import { Feature } from './feature';
 import type { Fields } from './fields';
+import { dropGaps } from './row';
 
 const $type = typeTag('FeatureSet');
 
@@ -47,6 +48,7 @@ export class FeatureSet extends SdkObject {
 
   /** Hands the set's fields to features that arrived without them. */
   reset() {
+    dropGaps(this.features);
     for (const feature of this.features) feature.fields = this.fields;
   }
 }

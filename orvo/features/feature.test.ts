@@ -36,6 +36,7 @@ test('a set makes features and hands them its fields', () => {
   set.add(first);
   set.add(second);
   set.remove(new Feature());
+  set.features.splice(1, 0, undefined as never); // Of a kind that nobody knows.
   set.reset();
   expect(second.fields).toBe(fields);
   set.remove(first);

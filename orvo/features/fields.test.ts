@@ -32,6 +32,12 @@ test('a field list finds its fields by name, id and key', () => {
   expect([fields.findOID()?.isOID(), name.isOID()]).toEqual([true, false]);
 });
 
+test('a field of a kind that nobody knows hides no other', () => {
+  const fields = new Fields();
+  fields.fields[1] = new Field({ name: 'Name' });
+  expect([fields.findIndex('name'), fields.findOIDIndex(), fields.findPK()]).toEqual([1, -1, null]);
+});
+
 test.each([
   ['GeometryProperty', [100, 150, 200]],
   ['PrimitiveProperty', [-1, 0, 41]],

@@ -31,13 +31,13 @@ export class Fields extends SdkObject {
   /** Letter case matters only between fields that differ in nothing else. */
   findIndex(name: string): number {
     const wanted = name?.toUpperCase() ?? null; // A field without a name never matches.
-    const exact = this.fields.findIndex(field => field.name === (name ?? null));
+    const exact = this.fields.findIndex(field => field?.name === (name ?? null));
     if (exact >= 0) return exact;
-    return this.fields.findIndex(field => field.name?.toUpperCase() === wanted);
+    return this.fields.findIndex(field => field?.name?.toUpperCase() === wanted);
   }
 
   findOIDIndex(): number {
-    return this.fields.findIndex(field => field.isOID());
+    return this.fields.findIndex(field => field?.isOID());
   }
 
   findOID(): Field | null {
@@ -45,7 +45,7 @@ export class Fields extends SdkObject {
   }
 
   findPK(): Field | null {
-    return this.fields.find(field => field.pk) ?? null;
+    return this.fields.find(field => field?.pk) ?? null;
   }
 
   getField(index: number): Field | undefined {

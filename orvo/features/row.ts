@@ -29,6 +29,13 @@ export function fillRow<R extends Row>(
   }
 }
 
+/** Rows of a kind that nobody knows arrive as gaps. The list stays the one that others hold. */
+export function dropGaps(rows: unknown[]) {
+  let kept = 0;
+  for (const row of rows) if (row) rows[kept++] = row;
+  rows.length = kept;
+}
+
 export const copyValues = ({ values }: Row) =>
   values?.map(value => holding(copyContent(value.getValue())));
 

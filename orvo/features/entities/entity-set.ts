@@ -2,6 +2,7 @@ import { SdkObject } from '../../core/sdk-object';
 import { typeTag } from '../../core/type-tag';
 import { removeItem } from '../../geometry/point-list';
 import type { Fields } from '../fields';
+import { dropGaps } from '../row';
 import type { Entity } from './entity';
 
 const $type = typeTag('EntitySet');
@@ -57,6 +58,7 @@ export class EntitySet extends SdkObject {
   }
 
   reset() {
+    dropGaps(this.entities);
     for (const entity of this.entities) entity.fields = this.fields;
   }
 

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import orvo from '../..';
 
 const { Point } = orvo.geom;
@@ -112,8 +112,11 @@ test.each([GEntityCollection, EntitySet])('%o travels with one field list', Coll
   expect(text.match(/"fields":null/g)).toHaveLength(2);
   expect(collection.get(1)!.getValue('T12')).toBeNull();
 
-  const received = new Deserializer().create(text) as typeof collection;
+  vi.spyOn(console, 'log').mockReturnValueOnce();
+  const withOddRow = text.replace('"entities":[', '"entities":[{"$type":"Nobody"},');
+  const received = new Deserializer().create(withOddRow) as typeof collection;
   received.reset();
+  expect(received.size()).toBe(2);
   expect(received.get(1)!.getFields()).toBe(received.fields);
   expect(received.get(1)!.getValue('T12')).toBe('door');
   received.clear();

@@ -1,4 +1,5 @@
 import { record } from '../../core/record';
+import { dropGaps } from '../row';
 import { GEntityPropertyTypes } from './entity-property-types';
 import { EntitySet } from './entity-set';
 import { findByType } from './g-entity';
@@ -8,6 +9,7 @@ const { isModelType, isGeometryType, isElementType } = GEntityPropertyTypes;
 /** What the entity services answer; map layers show the identity property of each entity. */
 export class GEntityCollection extends record(EntitySet, { $type: 'GEntityCollection' }) {
   override reset() {
+    dropGaps(this.entities);
     for (const entity of this.entities) entity.setFields(this.fields ?? null);
   }
 

@@ -27,7 +27,7 @@ export class GEntity extends Entity {
 
 /** The position of the first field whose data type passes. */
 export function findByType(fields: Fields | null | undefined, passes: (code?: number) => boolean) {
-  return fields?.fields.findIndex(field => passes(field.dataType)) ?? -1;
+  return fields?.fields.findIndex(field => passes(field?.dataType)) ?? -1;
 }
 
 /** What builds an entity with the same fields and with properties of its own. */

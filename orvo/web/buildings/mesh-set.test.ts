@@ -17,6 +17,7 @@ test.each([
   [undefined, undefined],
 ])('content %o is read', (sent, content) => {
   const set = new MeshSet(fields);
+  set.add(undefined as never); // Of a kind that nobody knows.
   set.add(new Mesh({ content: sent }));
   set.reset();
   set.convert();

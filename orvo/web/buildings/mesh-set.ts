@@ -1,6 +1,7 @@
 import { SdkObject } from '../../core/sdk-object';
 import { typeTag } from '../../core/type-tag';
 import type { Fields } from '../../features/fields';
+import { dropGaps } from '../../features/row';
 import { removeItem } from '../../geometry/point-list';
 import { Mesh } from './mesh';
 
@@ -47,6 +48,7 @@ export class MeshSet extends SdkObject {
 
   /** Hands the set's fields to meshes that arrived without them. */
   reset() {
+    dropGaps(this.spatialDatas);
     for (const mesh of this.spatialDatas) mesh.fields = this.fields;
   }
 

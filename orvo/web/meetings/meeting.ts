@@ -4,7 +4,9 @@ import type { Message } from './messages';
 type Id = string | number;
 type Identified = { id?: Id | null };
 
-const placeOf = (members: Identified[], id: Id) => members.findIndex(member => member.id === id);
+/** Messages of a kind that nobody knows arrive as gaps, which have no id. */
+const placeOf = (members: Identified[], id: Id) =>
+  members.findIndex(member => member && member.id === id);
 
 function removeById(members: Identified[], id: Id) {
   const place = placeOf(members, id);
@@ -80,7 +82,7 @@ export class Meeting extends record({
   }
 
   findMemberByMsgId(messageId: Id): MeetingMember | null {
-    return this.members.find(member => member.isExist(messageId)) ?? null;
+    return this.members.find(member => member?.isExist(messageId)) ?? null;
   }
 }
 

@@ -54,9 +54,11 @@ test('a meeting finds its members and what they said', () => {
   const meeting = new Meeting({ id: 'm' });
   const said = ['5', 'a', 'a'].map(id => Object.assign(new TextMessage(), { id }));
   const members = [7, 8].map(id => Object.assign(new MeetingMember(), { id }));
+  const gap = undefined as never; // Sent with a tag that nobody knows.
+  meeting.add(gap);
   for (const member of members) {
     meeting.add(member);
-    for (const message of said) member.add(message);
+    for (const message of [gap, ...said]) member.add(message);
   }
   const [first] = members;
   expect(meeting.findMemberByMsgId('a')).toBe(first);
@@ -65,11 +67,11 @@ test('a meeting finds its members and what they said', () => {
   const newer = Object.assign(new TextMessage(), { id: 'a' });
   first.update(newer);
   first.update(new TextMessage());
-  expect(first.getMessages()).toEqual([said[0], newer, said[2]]);
+  expect(first.getMessages()).toEqual([gap, said[0], newer, said[2]]);
   first.remove('a');
   first.remove('b');
-  expect(first.messages).toEqual([said[0], said[2]]);
+  expect(first.messages).toEqual([gap, said[0], said[2]]);
   meeting.remove(9);
   meeting.remove(7);
-  expect(meeting.members).toEqual([members[1]]);
+  expect(meeting.members).toEqual([gap, members[1]]);
 });
