@@ -258,13 +258,19 @@ export class HubConsultService extends withOperations(IConsultService, ConsultSe
   }
 
   override onExitMember(memberId: Id) {
-    super.onExitMember(memberId);
-    if (String(memberId) === String(this.proxy.ConsultService.state.clientId)) this.leave();
+    try {
+      super.onExitMember(memberId);
+    } finally {
+      if (String(memberId) === String(this.proxy.ConsultService.state.clientId)) this.leave();
+    }
   }
 
   override onEndMeeting() {
-    super.onEndMeeting();
-    this.leave();
+    try {
+      super.onEndMeeting();
+    } finally {
+      this.leave();
+    }
   }
 
   override onAdd(from: unknown, sent: unknown) {

@@ -129,6 +129,20 @@ test('a lost connection comes back by itself', async () => {
   expect(events).toEqual([['onEndMeeting'], ['onDisconnect']]);
 });
 
+test('what one push fails on costs no other, and who has left hangs up', async () => {
+  await join();
+  const fault = new Error('page fault');
+  const noted = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const failing = () => {
+    throw fault;
+  };
+  service.addCallback({ onAdd: failing, onExitMember: failing } as never);
+  hub.pushAll(['OnAdd', 8, {}], ['OnAdd', 8, new TextMessage()], ['OnExitMember', 7]);
+  await soon(() => expect(hub.isUp()).toBe(false));
+  expect(noted.mock.calls).toEqual([[expect.any(Error)], [fault], [fault]]);
+  noted.mockRestore();
+});
+
 test('what the hub throws reaches the failure function', async () => {
   await join();
   hub.answers.Remove = new Error('The chairman only');

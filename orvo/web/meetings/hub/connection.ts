@@ -12,6 +12,17 @@ export type Hub<Method extends string> = {
   state: Record<string, unknown>;
 };
 
+/** The library would pass over all that came together with what a callback fails on. */
+const harmless =
+  <Told extends Values>(callback: (...told: Told) => void) =>
+  (...told: Told) => {
+    try {
+      callback(...told);
+    } catch (error) {
+      console.error(error);
+    }
+  };
+
 /**
  * A connection to a hub that comes back by itself when it is lost. The library that speaks with the
  * server is large and is loaded when the connection first starts.
@@ -42,7 +53,10 @@ export class HubConnection<Method extends string> {
       hub.state = this.hub.state;
       for (const [name, callback] of Object.entries(this.hub.client)) {
         hub.off(name);
-        hub.on(name, (...values) => void Reflect.apply(callback, this.hub, values));
+        hub.on(
+          name,
+          harmless((...values) => Reflect.apply(callback, this.hub, values)),
+        );
       }
       await new Promise((up, failed) => void connection.start().done(up).fail(failed));
     });
@@ -105,18 +119,18 @@ export class HubConnection<Method extends string> {
   }
 
   reconnecting(callback: () => void) {
-    this.listen(connection => connection.reconnecting(callback));
+    this.listen(connection => connection.reconnecting(harmless(callback)));
   }
 
   reconnected(callback: () => void) {
-    this.listen(connection => connection.reconnected(callback));
+    this.listen(connection => connection.reconnected(harmless(callback)));
   }
 
   error(callback: (error: Error) => void) {
-    this.listen(connection => connection.error(callback));
+    this.listen(connection => connection.error(harmless(callback)));
   }
 
   stateChanged(callback: (change: StateChange) => void) {
-    this.listen(connection => connection.stateChanged(callback));
+    this.listen(connection => connection.stateChanged(harmless(callback)));
   }
 }

@@ -25,8 +25,10 @@ export function testHub(name: string) {
     answers: {} as Record<string, unknown>,
     isUp: () => sockets.clients.size > 0,
     /** Calls all clients. */
-    push: (method: string, ...values: unknown[]) =>
-      send({ C: 'push', M: [{ H: name, M: method, A: values }] }),
+    push: (method: string, ...values: unknown[]) => hub.pushAll([method, ...values]),
+    /** The same, with several calls that travel together. */
+    pushAll: (...calls: [method: string, ...values: unknown[]][]) =>
+      send({ C: 'push', M: calls.map(([M, ...A]) => ({ H: name, M, A })) }),
     /** Loses all connections, as a phone does in a lift. */
     drop: () => sockets.clients.forEach(socket => void socket.terminate()),
   };
