@@ -11,12 +11,25 @@ const request = (succeeds: boolean, outcome: number) => ({
   },
 });
 
+/** The same, where `done` answers what knows of the failure. */
+const chained = (succeeds: boolean, outcome: number) => {
+  const { done, fail } = request(succeeds, outcome);
+  return {
+    done(answered: (answer: number) => void) {
+      done(answered);
+      return { fail };
+    },
+  };
+};
+
 test.each([
   [() => Promise.resolve(7), [[7]], []],
   [() => Promise.reject(8), [], [[8]]],
   [() => 7 as never, [[7]], []],
   [() => request(true, 7), [[7]], []],
   [() => request(false, 8), [], [[8]]],
+  [() => chained(true, 7), [[7]], []],
+  [() => chained(false, 8), [], [[8]]],
 ])('of several callbacks, the last one hears of the outcome', async (settle, answers, failures) => {
   const [first, success, failure] = [vi.fn(), vi.fn(), vi.fn()];
   new TgPromise(settle()).success(first).error(first).success(success).error(failure);

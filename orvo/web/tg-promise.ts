@@ -1,9 +1,11 @@
 import { SdkObject } from '../core/sdk-object';
 
+type Failing = { fail(failed: (failure: unknown) => void): unknown };
+
 /** What pages' own ways to send requests answer. */
-interface Request {
+interface Request extends Partial<Failing> {
+  /** Failures are told to who listens to its answer; where that is nothing, to the request itself. */
   done(answered: (answer: unknown) => void): unknown;
-  fail(failed: (failure: unknown) => void): unknown;
 }
 
 /** Hands what becomes of a promise to the callbacks that are set when it settles. */
@@ -36,7 +38,7 @@ function settled(sent: PromiseLike<unknown> | Request): Promise<unknown> {
   const isRequest = typeof (sent as Request | null)?.done === 'function' && !('then' in sent);
   if (!isRequest) return Promise.resolve(sent);
   return new Promise((answered, failed) => {
-    sent.done(answered);
-    sent.fail(failed);
+    const next = sent.done(answered) as Partial<Failing> | undefined;
+    (typeof next?.fail === 'function' ? next : sent).fail?.(failed);
   });
 }
