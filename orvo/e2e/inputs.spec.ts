@@ -152,11 +152,14 @@ test('pictures become texts; the map is led to a place', async ({ page }) => {
     map.zoomTo(5);
     service.location({ x: 7, y: 8 }, null, -1);
     const first = place();
+    service.location({ x: 6, y: 8 });
+    const second = place();
     service.location(null, new orvo.ext.Tooltip({ content: 'Here' }), 9, true);
-    return [first, place()];
+    return [first, second, place()];
   });
   expect(places).toEqual([
     [7, 8, 5],
-    [7, 8, 9],
+    [6, 8, 5],
+    [6, 8, 9],
   ]);
 });

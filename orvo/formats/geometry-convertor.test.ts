@@ -1,7 +1,7 @@
 import OlLineString from 'ol/geom/LineString';
 import type SimpleGeometry from 'ol/geom/SimpleGeometry';
 import { expect, test } from 'vitest';
-import { Circle, Ellipse, Envelope, Point, Ring, Square } from '../geometry';
+import { Circle, Ellipse, Envelope, type MultiPoint, Point, Ring, Square } from '../geometry';
 import { GeometryConvertor, GeometryFactory } from '.';
 import { sketch } from './sketch';
 
@@ -62,6 +62,10 @@ test('shapes', () => {
       [0, 0],
     ],
   ]);
+  const scattered = read('MULTIPOINT(1 2,3 4)') as MultiPoint;
+  scattered.geometries[0]!.x = null as never;
+  expect(coordinates(scattered)).toEqual([[3, 4]]);
+
   const [ring] = coordinates(new Ellipse({ center, axisX: 2, axisY: 1 })) as number[][][];
   expect([ring.length, ring[0]]).toEqual([361, [12, 20]]);
   expect(ring[90]![0]).toBeCloseTo(10, 12);

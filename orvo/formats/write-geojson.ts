@@ -5,11 +5,12 @@ import type {
 } from 'geojson';
 import type { Ellipse } from '../geometry/areas/ellipse';
 import { boxOutline, outline } from '../geometry/areas/outline';
-import { type Coordinates, position } from '../geometry/coordinates';
+import { type Coordinates, isNumber, position } from '../geometry/coordinates';
 import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
 import type { Polyline } from '../geometry/lines/polyline';
+import type { MultiPoint } from '../geometry/multi-point';
 
 type GeoJson = Exclude<AnyGeometry, GeometryCollection>;
 
@@ -22,7 +23,11 @@ const areaInside = (ring: Coordinates[]): GeoJsonPolygon => ({
 
 const writers: { [kind: number]: (geometry: never) => GeoJson | undefined } = {
   [GeometryType.Point]: asGeoJson,
-  [GeometryType.MultiPoint]: asGeoJson,
+  // One that is nowhere would hide the others.
+  [GeometryType.MultiPoint]: (points: MultiPoint) => ({
+    type: 'MultiPoint',
+    coordinates: points.asGeoJson().coordinates.filter(place => place.every(isNumber)),
+  }),
   [GeometryType.Polygon]: asGeoJson,
   [GeometryType.MultiPolygon]: asGeoJson,
   [GeometryType.Circle]: asGeoJson,

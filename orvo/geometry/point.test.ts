@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { Envelope, Point } from '.';
 
 const at = (x: number, y: number, z = 0) => new Point({ x, y, z });
+/** With coordinates as services and hosts set them. */
+const sent = (x: unknown, y: unknown) => Object.assign(new Point(), { x, y });
 
 test('travels with its tag first and without what is unset', () => {
   const { $type } = new Point();
@@ -36,8 +38,12 @@ test.each([
   [at(0.0000001, 1.5e21), 0, 'point(1e-7 1.5e+21)'],
   [at(0.125, 1.005), 2, 'point(0.13 1.00)'],
   [at(-0.0001, -0), 3, 'point(-0.000 0.000)'],
+  [sent(null, '2.5'), 2, 'point(NaN 2.50)'],
+  [sent(undefined, ''), undefined, 'point(NaN NaN)'],
 ])('%o with %s digits', (point, digits, text) => {
   expect(point.asWkt(digits)).toBe(text);
+  const pair = text.slice('point('.length, -1).split(' ');
+  expect(point.asGeoJson(digits).coordinates).toEqual(pair.map(Number));
 });
 
 test('has a GeoJSON form, an envelope and a copy of its own', () => {

@@ -10,17 +10,17 @@ export class LocationService extends record({
   toolTipWare: optional<TooltipWare>(),
 }) {
   /**
-   * @param zoom -1 leaves the map at its level
+   * @param zoom without one, or with -1, the map keeps its level
    * @param exclusive whether the last tooltip is closed
    */
   location(
     center: Coordinates | null | undefined,
-    tooltip: Tooltip | null | undefined,
-    zoom: number,
+    tooltip?: Tooltip | null,
+    zoom?: number | null,
     exclusive?: boolean,
   ) {
     if (center) this.map!.setCenter(center);
-    if (zoom !== -1) this.map!.zoomTo(zoom);
+    if ((zoom ?? -1) !== -1) this.map!.zoomTo(zoom!);
     if (tooltip) this.toolTipWare!.add(tooltip, exclusive);
   }
 }
