@@ -13,9 +13,9 @@ export const isPlot = (item: unknown): item is PlotElement => isExactly(item, Pl
 export const isGroup = (item: unknown): item is CompositeElement =>
   isExactly(item, CompositeElement) || isPlot(item);
 
-/** The outermost group that holds an element; one in no group stands for itself. */
-export const wholeOf = (item: ElementBase): ElementBase =>
-  item?.parent ? wholeOf(item.parent) : item;
+/** The group that an element is in. Its link to one may be older: it stays when the element leaves. */
+export const groupOf = (item: ElementBase): CompositeElement | undefined =>
+  isGroup(item.parent) && item.parent.elements.includes(item) ? item.parent : undefined;
 
 /** An element with all that it holds, depth first. */
 export const withMembers = (item: ElementBase): ElementBase[] =>

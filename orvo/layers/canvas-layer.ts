@@ -2,7 +2,7 @@ import type { Attribute } from '../elements/attribute';
 import { AttributeSet } from '../elements/attribute-set';
 import type { ElementBase } from '../elements/element-base';
 import { elementsOn } from '../elements/elements-on';
-import { isPlot, wholeOf } from '../elements/kinds';
+import { isPlot } from '../elements/kinds';
 import type { PlotElement } from '../elements/plot-element';
 import {
   ElementStatistics,
@@ -53,11 +53,11 @@ export class CanvasLayer extends ElementLayer {
 
   /** A member has its symbol's place. */
   override findIndex(item: object): number {
-    return super.findIndex(wholeOf(item as ElementBase));
+    return super.findIndex(this.entryOf(item as ElementBase));
   }
 
   override remove(item: ElementBase) {
-    super.remove(wholeOf(item));
+    super.remove(this.entryOf(item));
   }
 
   /** Also takes a newer version of an element: the identifiers tell. */

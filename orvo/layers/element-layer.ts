@@ -1,6 +1,6 @@
 import type { Element } from '../elements/element';
 import type { ElementBase } from '../elements/element-base';
-import { wholeOf, withMembers } from '../elements/kinds';
+import { groupOf, withMembers } from '../elements/kinds';
 import type { Entity } from '../features/entities/entity';
 import type { GElement } from '../features/entities/g-element';
 import type { GEntityCollection } from '../features/entities/g-entity-collection';
@@ -100,12 +100,27 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     return true;
   }
 
+  /** Whether it has an entry of its own. */
+  lists(item: object): boolean {
+    return this.drawn.has(item);
+  }
+
+  /**
+   * What the layer lists of an element: itself, or else the group that it is in. An element that isn't
+   * on the layer stands for itself.
+   */
+  entryOf(element: ElementBase): ElementBase {
+    let entry: ElementBase | undefined = element;
+    while (entry && !this.lists(entry)) entry = groupOf(entry);
+    return entry ?? element;
+  }
+
   /**
    * The element that is drawn for what a caller names, which may be a member of a group; none when the
    * layer doesn't hold it.
    */
   private held(item?: object): ElementBase | undefined {
-    const isHeld = item && this.drawn.has(wholeOf(item as ElementBase));
+    const isHeld = item && this.drawn.has(this.entryOf(item as ElementBase));
     return isHeld ? (this.drawn.get(item) ?? (item as ElementBase)) : undefined;
   }
 
@@ -186,13 +201,13 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
 
   /** A group goes as a whole, whichever member is named. */
   bringTop(element: ElementBase) {
-    for (const part of withMembers(wholeOf(element))) {
+    for (const part of withMembers(this.entryOf(element))) {
       this.restack(part, () => (this.addElement.maxZIndex += STEP));
     }
   }
 
   sendBottom(element: ElementBase) {
-    for (const part of withMembers(wholeOf(element)).reverse()) {
+    for (const part of withMembers(this.entryOf(element)).reverse()) {
       this.restack(part, () => (this.addElement.minZIndex -= STEP));
     }
   }

@@ -3,7 +3,7 @@ import { isExactly } from '../core/by-class';
 import { lastBase } from '../core/mix';
 import type { Element } from '../elements/element';
 import type { ElementBase } from '../elements/element-base';
-import { wholeOf, withMembers } from '../elements/kinds';
+import { withMembers } from '../elements/kinds';
 import { PictureMarkerSymbol } from '../symbols/markers';
 import { CanvasLayer } from './canvas-layer';
 import { ElementLayer, type ElementLayerOptions } from './element-layer';
@@ -56,8 +56,12 @@ function twoLayers(Base: typeof ElementLayer, isPicture: (element: ElementBase) 
 
     /** Elements that are only drawn, as members of another or in a newer version, count as well. */
     holderOf(element: object): ElementLayer {
-      const isInFirst = super.findIndex(element) >= 0 || super.lookup(element);
+      const isInFirst = super.lists(this.entryOf(element as ElementBase)) || super.lookup(element);
       return isInFirst ? this : this.secondLayer;
+    }
+
+    override lists(item: object) {
+      return super.lists(item) || this.secondLayer.lists(item);
     }
 
     override getCount() {
@@ -89,11 +93,11 @@ function twoLayers(Base: typeof ElementLayer, isPicture: (element: ElementBase) 
     }
 
     bringToTop(element: ElementBase) {
-      this.move(wholeOf(element), this);
+      this.move(this.entryOf(element), this);
     }
 
     sendToBottom(element: ElementBase) {
-      const whole = wholeOf(element);
+      const whole = this.entryOf(element);
       const layer = isPicture(whole) ? this.secondLayer : this;
       this.move(whole, layer);
       // Hosts store elements in this order, and add them in it again.

@@ -98,3 +98,24 @@ for (const kind of ['ElementLayerExt', 'CanvasLayerExt']) {
     expect(drawn).toEqual([1, 3]);
   });
 }
+
+test('members that are listed one by one go up and down one by one', async ({ page }) => {
+  await openMap(page);
+  const orders = await page.evaluate(() => {
+    const { ele, geom, lys, syms } = orvo;
+    const symbol = new syms.SimpleMarkersymbol();
+    globalThis.layers = Reflect.construct(Reflect.get(lys, 'ElementLayerExt'), [{ map }]);
+    const group = new ele.CompositeElement();
+    for (const id of ['a', 'b', 'c']) {
+      group.add(new ele.Element({ id, geometry: new geom.Point(), symbol }));
+    }
+    group.reset();
+    for (const member of group.elements) layers.add(member);
+    const order = () => layers.elements.map(entry => (entry as ElementBase).id).join('');
+    layers.bringToTop(group.elements[0]!);
+    const raised = order();
+    layers.sendToBottom(group.elements[2]!);
+    return [raised, order()];
+  });
+  expect(orders).toEqual(['bca', 'cba']);
+});

@@ -1,6 +1,5 @@
 import { optional, record } from '../../core/record';
 import type { ElementBase } from '../../elements/element-base';
-import { wholeOf } from '../../elements/kinds';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
@@ -52,8 +51,10 @@ export class DeleteGraphicCommand extends record(takes(Command, 'graphicSelectio
 export class DeleteElementCommand extends takes(DeleteGraphicCommand, 'tooltipWare') {
   override onDeleteGraphic(layer: ILayer, graphic: Graphic) {
     const element = graphic.element as ElementBase;
-    const whole = wholeOf(element);
-    removeElement(element, layer as ElementLayer, this.tooltipWare);
+    const holder = layer as ElementLayer;
+    // Layers of a host's own kind may not know of groups.
+    const whole = holder.entryOf?.(element) ?? element;
+    removeElement(element, whole, holder, this.tooltipWare);
     this.onDeleteElement(layer, whole);
   }
 

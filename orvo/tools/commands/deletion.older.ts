@@ -1,5 +1,4 @@
 import type { ElementBase } from '../../elements/element-base';
-import { wholeOf } from '../../elements/kinds';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Graphic } from '../../layers/graphic';
 import type { CommandContext } from '../host';
@@ -9,12 +8,16 @@ export function unselect(graphic: Graphic) {
   graphic.layer!.unSelect(graphic);
 }
 
-/** Takes an element off its layer with the group that holds it, and then its tooltip. */
+/**
+ * Takes an element off its layer, and then its tooltip.
+ * @param whole the group that goes with it, or the element itself
+ */
 export function removeElement(
   element: ElementBase,
+  whole: ElementBase,
   layer: ElementLayer,
   tooltips: CommandContext['tooltipWare'],
 ) {
-  layer.remove(wholeOf(element));
+  layer.remove(whole);
   tooltips.remove(element.id);
 }

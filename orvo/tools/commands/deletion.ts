@@ -1,5 +1,4 @@
 import type { ElementBase } from '../../elements/element-base';
-import { wholeOf } from '../../elements/kinds';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
@@ -13,12 +12,16 @@ export function unselect(graphic: Graphic) {
   (graphic.layer as Editable).unSelectEdit?.(graphic);
 }
 
-/** Takes an element off its layer with the group that holds it, and its tooltip first. */
+/**
+ * Takes an element off its layer, and its tooltip first.
+ * @param whole the group that goes with it, or the element itself
+ */
 export function removeElement(
   element: ElementBase,
+  whole: ElementBase,
   layer: ElementLayer,
   tooltips: CommandContext['tooltipWare'],
 ) {
   tooltips.remove(element.id);
-  layer.remove(wholeOf(element));
+  layer.remove(whole);
 }
