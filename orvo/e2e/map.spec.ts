@@ -182,6 +182,26 @@ test('the map is saved as a picture and as a page', async ({ page }) => {
   await expectColors(page, { '50 50': '#ff0000', '50 150': '#ffffff', '80 140': '#0000ff' });
 });
 
+test('a map that still turns is saved as it will be, with what was just added', async ({
+  page,
+}) => {
+  const [download] = await Promise.all([
+    page.waitForEvent('download'),
+    page.evaluate(async () => {
+      const symbol = new orvo.sfs.SimpleFillSymbol({ fillColor: new orvo.sfs.Color({ r: 255 }) });
+      const layer = new orvo.lys.VectorLayer({ symbol });
+      map.addLayer(layer);
+      map.getMapControl().renderSync();
+      map.rotate(90);
+      layer.add(new orvo.geom.Envelope({ minx: -100, miny: 0, maxx: 100, maxy: 100 }));
+      await map.export('plan');
+    }),
+  ]);
+  const picture = await readFile(await download.path(), 'base64');
+  await page.setContent(`<body style="margin: 0"><img width="200" src="data:;base64,${picture}">`);
+  await expectColors(page, { '150 10': '#ff0000', '150 190': '#ff0000', '50 100': '#ffffff' });
+});
+
 test('pictures from elsewhere are saved with the map, if their server lets them', async ({
   page,
 }) => {
@@ -206,6 +226,10 @@ test('pictures from elsewhere are saved with the map, if their server lets them'
       patterns.add(new orvo.carto.PictureLabel({ source, x: 0, y: 50, width: 18, height: 18 }));
     };
     label('http://missing/');
+    // Nobody sees these.
+    const closed = '<img src="http://closed.elsewhere/" width="18" height="18">';
+    patterns.add({ id: 'hidden', x: 0, y: 0, toHtml: () => `<p hidden>${closed}</p>` });
+    patterns.add({ id: 'away', x: 5000, y: 0, toHtml: () => closed });
   });
   await expectColors(page, { '100 100': '#000000' });
   const [download] = await Promise.all([

@@ -1,5 +1,5 @@
 import { fingers, hands } from './hand';
-import { expect, expectColors, test } from './sdk';
+import { expect, expectColors, quarters, test } from './sdk';
 
 declare global {
   var sheet: InstanceType<typeof orvo.maps.PageLayout>;
@@ -146,7 +146,7 @@ test('a legend shows each kind, also before the first frame', async ({ page }) =
 });
 
 test('a sheet is printed with its patterns', async ({ page }) => {
-  await page.evaluate(async () => {
+  await page.evaluate(async quarters => {
     const { Color, Element, SimpleFillSymbol } = orvo.sfs;
     const layer = new orvo.lys.ElementLayer();
     sheet.addLayer(layer);
@@ -158,18 +158,26 @@ test('a sheet is printed with its patterns', async ({ page }) => {
     patterns.add(new orvo.carto.ScaleBar({ ...bar, x: 0, y: 50 }));
     const svg =
       '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"><path d="M0 0h9v9H0z"/></svg>';
-    const source = `data:image/svg+xml,${encodeURIComponent(svg)}`;
-    const arrow = { source, width: 40, height: 40, opacity: 0.6 };
-    patterns.add(new orvo.carto.NorthArrow({ ...arrow, x: 50, y: -50 }));
+    const arrow = (drawing: string, x: number, opacity: number) => {
+      const source = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
+      const size = { width: 40, height: 40 };
+      patterns.add(new orvo.carto.NorthArrow({ ...size, source, opacity, x, y: -50 }));
+    };
+    arrow(svg, 50, 0.6);
+    arrow(quarters, -50, 1);
     // A phone has no room for a whole sheet.
     document.getElementById('map')!.style.transform = 'scale(0.5)';
     await sheet.toHtml(printed => document.body.replaceChildren(printed));
     if (layer.hitTest(100, 20)?.element !== element) throw new Error('The element is not met');
-  });
+  }, quarters);
   await expectColors(page, {
     '20 50': '#ff0000',
     '80 50': '#0000ff',
     '80 150': '#ffffff',
     '135 165': '#666666',
+    '40 140': '#ff0000',
+    '60 140': '#0000ff',
+    '40 160': '#00ff00',
+    '60 160': '#ffff00',
   });
 });

@@ -69,7 +69,7 @@ test('a box at the edge of the map shows whole', async ({ page }) => {
   const size = { width: 80.5, height: 40 };
   const places = {
     '0 0': '100 100',
-    '90 0': '119.5 100',
+    '90 0': '119 100',
     '0 -90': '100 160',
     '-150 110': '0 0',
     '110 0': '210 100',
@@ -83,7 +83,14 @@ test('a box at the edge of the map shows whole', async ({ page }) => {
     await expect.poll(() => box.boundingBox(), anchor).toEqual({ x, y, ...size });
   }
   await page.evaluate(() => map.setCenter({ x: 20, y: 0 }));
-  await expect.poll(() => box.boundingBox()).toEqual({ x: 119.5, y: 100, ...size });
+  await expect.poll(() => box.boundingBox()).toEqual({ x: 119, y: 100, ...size });
+  await page.evaluate(() => {
+    // A phone has no room for a whole sheet.
+    document.getElementById('map')!.style.cssText += 'transform: scale(0.5); transform-origin: 0 0';
+    map.setCenter({ x: 20, y: 20 });
+  });
+  const half = { x: 59.5, y: 60, width: 40.25, height: 20 };
+  await expect.poll(() => box.boundingBox()).toEqual(half);
 });
 
 test('elements lie at their places of the map', async ({ page }) => {

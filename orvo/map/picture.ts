@@ -1,11 +1,12 @@
 import type EngineMap from 'ol/Map';
 import { Guid } from '../core/guid';
-import { askForMarkers, isReadable, showsClosedPicture } from './readable';
+import { sizedPicture } from '../symbols/styles/sized-drawing';
+import { askForMarkers, isPicture, isReadable, picturesOf, showsClosedPicture } from './readable';
 
 /** Draws a map with all that lies over it. Rejects when it shows pictures that no other page may read. */
 export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   const target = map.getTargetElement() as HTMLElement;
-  await settled(target);
+  await settled(map);
   await drawn(map);
   if (!isReadable(target)) {
     await askForMarkers(map);
@@ -19,9 +20,10 @@ export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   return draw(target, {
     useCORS: true,
     logging: false,
-    onclone(_, copy) {
+    async onclone(_, copy) {
       for (let box: HTMLElement | null = copy; box; box = box.parentElement) unscale(box);
       copy.querySelectorAll<HTMLElement>('.ol-overlay-container').forEach(pin);
+      await Promise.all([...copy.querySelectorAll<HTMLElement>('*')].map(enlarge));
     },
   });
 }
@@ -44,14 +46,32 @@ function pin(overlay: HTMLElement) {
   });
 }
 
+/** Of a drawing without a size there would only be a corner. */
+async function enlarge(element: HTMLElement) {
+  for (const address of picturesOf(element)) {
+    const drawing = await sizedPicture(address);
+    if (drawing === address) continue;
+    // It stays as large as the page has made it.
+    const { width, height, backgroundImage } = getComputedStyle(element);
+    if (isPicture(element)) {
+      Object.assign(element.style, { width, height });
+      element.src = drawing;
+      await element.decode().catch(() => {}); // Then it is missing on the map, too.
+    } else {
+      element.style.backgroundImage = backgroundImage.replace(address, () => drawing);
+    }
+  }
+}
+
 /**
  * What lies over the map says when it isn't drawn yet, as charts that still grow. A host's own sign that
- * the map is being saved would never end.
+ * the map is being saved would never end. While the view moves by itself, the engine draws nothing new.
  */
-async function settled(target: HTMLElement) {
-  while (target.querySelector('.ol-overlay-container [aria-busy=true]')) {
-    await new Promise(requestAnimationFrame);
-  }
+async function settled(map: EngineMap) {
+  const isBusy = () =>
+    map.getView().getAnimating() ||
+    map.getTargetElement()!.querySelector('.ol-overlay-container [aria-busy=true]');
+  while (isBusy()) await new Promise(requestAnimationFrame);
 }
 
 const drawn = (map: EngineMap) =>

@@ -8,7 +8,7 @@ import { loadPicture, pictureData } from '../symbols/library/load-files';
 export function isReadable(target: HTMLElement): boolean {
   try {
     for (const canvas of target.querySelectorAll('canvas')) {
-      canvas.getContext('2d')?.getImageData(0, 0, 1, 1);
+      if (isSeen(canvas, target)) canvas.getContext('2d')?.getImageData(0, 0, 1, 1);
     }
     return true;
   } catch {
@@ -18,17 +18,36 @@ export function isReadable(target: HTMLElement): boolean {
 
 /** Whether a page element shows a picture that a browser doesn't hand over to scripts. */
 export async function showsClosedPicture(target: HTMLElement): Promise<boolean> {
-  const pictures = [...target.querySelectorAll('*')].flatMap(element => {
-    if (element instanceof HTMLImageElement) return element.src;
-    const { backgroundImage } = getComputedStyle(element);
-    return [...backgroundImage.matchAll(/url\("(.+?)"\)/g)].map(([, address]) => address);
-  });
+  const seen = [...target.querySelectorAll('*')].filter(element => isSeen(element, target));
+  const pictures = seen.flatMap(picturesOf);
   const closed = [...new Set(pictures)].map(async address => {
     const isOpen = await succeeds(loadPicture(address));
     // What is missing doesn't show either.
     return !isOpen && succeeds(Object.assign(new Image(), { src: address }).decode());
   });
   return (await Promise.all(closed)).includes(true);
+}
+
+/** By its name: the element may be that of another document. */
+export const isPicture = (element: Element): element is HTMLImageElement =>
+  element.localName === 'img';
+
+/** The addresses of what an element shows, itself or as its background. */
+export function picturesOf(element: Element): string[] {
+  if (isPicture(element)) return element.src ? [element.src] : [];
+  const { backgroundImage } = getComputedStyle(element);
+  return [...backgroundImage.matchAll(/url\("(.+?)"\)/g)].map(([, address]) => address!);
+}
+
+/** Whether an element is displayed, and lies over the map with a part at least. */
+function isSeen(element: Element, target: HTMLElement): boolean {
+  const own = element.getBoundingClientRect();
+  const map = target.getBoundingClientRect();
+  return (
+    Math.max(own.left, map.left) < Math.min(own.right, map.right) &&
+    Math.max(own.top, map.top) < Math.min(own.bottom, map.bottom) &&
+    getComputedStyle(element).visibility === 'visible'
+  );
 }
 
 const succeeds = (attempt: Promise<unknown>) =>

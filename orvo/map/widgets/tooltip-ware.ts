@@ -26,9 +26,10 @@ function wayInwards(overlay: Overlay): string {
   const position = overlay.getPosition();
   const pixel = position && map?.getPixelFromCoordinate(position);
   if (!pixel) return '';
-  const { width, height } = overlay.getElement()!.getBoundingClientRect();
+  // In pixels of the map, also where the page shows it smaller.
+  const { offsetWidth, offsetHeight } = overlay.getElement()!;
   const moves = map!.getSize()!.map((room, axis) => {
-    const size = [width, height][axis]!;
+    const size = [offsetWidth, offsetHeight][axis]!;
     const start = pixel[axis]! + overlay.getOffset()[axis]!;
     const isAway = start >= room || start + size <= 0;
     return isAway ? 0 : Math.max(0, Math.min(start, room - size)) - start;

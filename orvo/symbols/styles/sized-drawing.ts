@@ -1,5 +1,5 @@
 import type Icon from 'ol/style/Icon';
-import { fileData } from '../library/load-files';
+import { Base64Encode } from '../../core/base64-encode';
 
 /*
  * Most icon sets have SVG drawings with a `viewBox` but no size. The engine cuts pictures out of their
@@ -44,9 +44,13 @@ const drawings = new Map<string, Promise<string>>();
 
 async function read(address: string): Promise<string> {
   try {
-    const file = `data:image/svg+xml;base64,${await fileData(address)}`;
+    const answer = await fetch(address);
+    if (!answer.ok) throw new Error(answer.statusText);
+    // Photos have a size, and are long.
+    if (!answer.headers.get('content-type')?.startsWith('image/svg')) return address;
+    const content = Base64Encode.decode(new Uint8Array(await answer.arrayBuffer()));
+    const file = `data:image/svg+xml;base64,${content}`;
     const sized = sizedDrawing(file);
-    // It may be another kind of picture.
     return sized === file ? address : sized;
   } catch {
     // The next marker asks again. Some files may be shown, but not read.
@@ -55,14 +59,21 @@ async function read(address: string): Promise<string> {
   }
 }
 
+/** A picture's address; of a drawing without a size the drawing itself, with one. */
+export function sizedPicture(address: string): Promise<string> {
+  if (address.startsWith('data:')) return Promise.resolve(sizedDrawing(address));
+  const drawing = drawings.get(address) ?? read(address);
+  drawings.set(address, drawing);
+  return drawing;
+}
+
 /** The engine's word for a picture that isn't there yet; the older build has no names for these. */
 const LOADING = 1;
 
 /** Puts the drawing of a file in place of the file, if it has no size; the engine waits for it. */
 export function takeDrawing(icon: Icon, address: string) {
   if (address.startsWith('data:')) return;
-  const drawing = drawings.get(address) ?? read(address);
-  drawings.set(address, drawing);
+  const drawing = sizedPicture(address);
   // The icon counts its scale from the file, which is as large.
   icon.load();
   const { getImageState, ready } = icon;
