@@ -51,6 +51,9 @@ export function giveUp(question: string) {
   waiting.delete(question);
 }
 
+/** Whether a question of this page waits for its answer. */
+export const isAsking = (question: string) => waiting.has(question);
+
 /**
  * Asks a service. Gives nothing when no answer came or the service refused; by then the installer
  * has seen why, in the way that the options say.

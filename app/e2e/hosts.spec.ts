@@ -1,3 +1,4 @@
+import type { DeviceDetail } from '../services/index.ts';
 import { InstallForm } from './installForm.ts';
 import { Opener } from './opener.ts';
 import { expect, test } from './phone.ts';
@@ -217,4 +218,36 @@ test('a host device whose record failed its audit is corrected and sent again', 
     mapx: expect.stringMatching(/^\d/),
     fromType: '0',
   });
+});
+
+test('a corrected point stays, also where the list still has the old one', async ({ phone }) => {
+  await phone.goHome();
+  const device: Partial<DeviceDetail> = {
+    ...{ id: '1', deviceId: '1', unitId: '1002', deviceTypeId: '02020000', laMake: '1' },
+    ...{ buildId: '1002-1', floorId: '1002-1-2', deviceAddress: '走廊' },
+  };
+  const request = {
+    deviceId: '1',
+    isShowDle: false,
+    name: 'home',
+    frameName: Opener.frame,
+  } as const;
+  for (const [own, sent] of [
+    [{ mapx: 13058002, mapy: 3743002 }, '13058002'],
+    [{}, '13058001'],
+  ] as const) {
+    await phone.backend.answer('deviceDetail', {
+      data: { ...device, ...own } as DeviceDetail,
+      times: 1,
+    });
+    await phone.backend.answer('changeHostDevice', { refuse: '管理员正在审核' });
+    const row = { ...request, mapx: 13058001, mapy: 3743001 };
+    await new Opener(phone).open('eqmUpdateVerifyWin', row as never);
+    const form = new InstallForm(phone, 'eqmUpdateVerifyFrm');
+    await expect(form.field('具体位置')).toHaveValue('走廊');
+    await form.submit();
+    await expect(phone.shown('管理员正在审核')).toBeVisible();
+    expect((await phone.lastAsked('changeHostDevice')).mapx).toBe(sent);
+    await phone.pressBack();
+  }
 });

@@ -165,9 +165,12 @@ test('a late word on one device says nothing about the next', async ({ phone }) 
   const form = new InstallForm(phone);
   await form.open('望江商务大厦', '864120051027408');
   const entry = phone.screen('iotIndexFrm');
+  // An impatient thumb doesn't begin anew.
+  await entry.getByText('864120051027408', { exact: true }).click();
   await entry.getByLabel('IMEI/序列号').fill('864120051000009');
   await entry.getByText('864120051000009', { exact: true }).click();
   await expect(form.screen.getByText('864120051000009')).toBeVisible();
+  expect(await phone.asked('deviceExists')).toHaveLength(2);
 });
 
 test('another scan gives up the device that was tapped before', async ({ phone }) => {

@@ -1,7 +1,8 @@
 import type { EndpointName } from '../services/index.ts';
+import { InstallForm } from './installForm.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
-import { Records } from './recordsPage.ts';
+import { openRecord, Records } from './recordsPage.ts';
 
 /** What services send now and then: codes and names of digits as numbers, and nothing where something belongs. */
 const cases: {
@@ -89,6 +90,57 @@ const cases: {
       await expect(editor.getByPlaceholder('请输入楼层')).toHaveValue('2');
       await expect(editor.getByPlaceholder('具体位置')).toHaveValue('101');
       await expect(editor.getByRole('button', { name: '删除照片' })).toBeVisible();
+    },
+  },
+  {
+    name: 'a floor whose counts are null has no devices to check',
+    answers: { hostDeviceCounts: { notReviewcount: null, reviewCount: null } },
+    async works(phone, opener) {
+      const building = { buildId: '1003-1', buildName: '门诊楼' };
+      const floor = {
+        floorId: '1003-1-2',
+        floorName: '2层',
+        unitId: '1003',
+        unitName: '庐州第一医院',
+      };
+      await opener.open('eqmVerifyFloorWin', { ...building, ...floor });
+      const tabs = phone.screen('eqmVerifyFloorFrm').getByRole('tab');
+      await expect(tabs).toHaveText(['待核对(0)', '已核对(0)']);
+    },
+  },
+  {
+    name: 'a card for 0 years is none',
+    answers: { cardOfDevice: { cardNo: 8986, yearLimit: 0 } },
+    async works(phone) {
+      const form = new InstallForm(phone, 'eqmSmallInsMessFrm');
+      await form.open('杏花里小区', '865330071000140');
+      await expect(form.field('请输入设备型号')).toHaveValue('RD-E1');
+      await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
+      await form.field('请输入设备空开值').fill('63');
+      await form.field('具体位置').fill('配电箱');
+      await form.submit();
+      await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
+      const { cardno, cardYearLimit } = await phone.lastAsked('addInstallRecord');
+      expect([cardno, cardYearLimit]).toEqual(['8986', undefined]);
+    },
+  },
+  {
+    name: 'a device that moves to a shop without a householder leaves the former one',
+    answers: {
+      locations: {
+        records: [{ locationId: 7, locationName: '空铺', userName: null, phone: null }],
+      },
+    },
+    async works(phone) {
+      await openRecord(phone, '未同步', /收银台上方/);
+      const editor = new InstallForm(phone, 'eqmSmallUpMessFrm');
+      await expect(editor.field('请输入商铺/住宅名称')).not.toHaveValue('');
+      await editor.field('请输入商铺/住宅名称').click();
+      await phone.screen('hostSmallEqmSearchFrm').getByText('空铺').click();
+      await editor.submit();
+      await expect(phone.screen('eqmUpdateSuccFrm').getByText('设备信息修改成功')).toBeVisible();
+      const householder = { locationId: '7', userName: '', alarmCall: '' };
+      expect(await phone.lastAsked('updateInstallRecord')).toMatchObject(householder);
     },
   },
   {

@@ -162,6 +162,21 @@ test('a new device is found by its code, and its latest heartbeat asked for agai
   await expect(lookup.getByPlaceholder('请输入内容')).toHaveValue('865330071000140');
 });
 
+test('what one device said last doesn’t stand under the code of the next', async ({ phone }) => {
+  await phone.goHome();
+  await phone.backend.answer('lastMessage', { data: { resolve: '{"水压":"0.4"}' }, times: 1 });
+  await phone.backend.answer('lastMessage', { hangUp: true });
+  await new Opener(phone).open('usingEncoding', undefined);
+  const search = phone.screen('usingEncoding');
+  await search.getByRole('searchbox').fill('1');
+  await search.getByRole('searchbox').press('Enter');
+  await expect(search.getByText('水压')).toBeVisible();
+  await search.getByRole('searchbox').fill('2');
+  await search.getByRole('searchbox').press('Enter');
+  await expect(phone.shown('发生未知错误')).toBeVisible();
+  await expect(search.getByText('水压')).toHaveCount(0);
+});
+
 test('the older pages search on the phone, and lead to the devices of the whole centre', async ({
   phone,
 }) => {

@@ -100,7 +100,8 @@ export function useStoredRecord({ fill, ...options }: EditorOptions) {
 /** The communication card as a record holds it; editors send it back unchanged. */
 export const cardOf = ({ cardno, cardStartDate, cardEndDate, manufactureDate }: DeviceDetail) => ({
   cardno: cardno ?? '',
-  cardYearLimit: cardStartDate && cardEndDate ? getCardYearLimit(cardStartDate, cardEndDate) : '',
+  cardYearLimit:
+    (cardStartDate && cardEndDate && getCardYearLimit(cardStartDate, cardEndDate)) || '',
   cardStartDate: cardStartDate?.split(' ')[0] ?? '',
   manufactureDate: manufactureDate ?? '',
 });

@@ -6,7 +6,8 @@ import type { Location } from '../services/index.ts';
 export function useLocation(caller: Taker<'newLocationReload'>, unitId: () => string) {
   const location = reactive({ locationId: '', locationName: '', userName: '', phone: '' });
 
-  const take = ({ locationId, locationName, userName, phone }: Location) =>
+  /** A place without a householder takes the former one's name and phone away. */
+  const take = ({ locationId, locationName = '', userName = '', phone = '' }: Location) =>
     void Object.assign(location, { locationId, locationName, userName, phone });
 
   return {

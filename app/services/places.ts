@@ -40,8 +40,8 @@ export interface Location {
   locationName: string;
   locationAddress: string;
   /** The householder. */
-  userName: string;
-  phone: string;
+  userName?: string;
+  phone?: string;
 }
 
 /** A coordinate as it stands in forms and requests; the empty text while there is no point. */

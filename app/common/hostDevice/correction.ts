@@ -1,6 +1,7 @@
 import { type DeviceDetail, endpoints, type MapPoint } from '../../services/index.ts';
 import { call } from '../call.ts';
 import { UNKNOWN_ERROR } from '../feedback.ts';
+import { isMarked } from '../form/point.ts';
 import { findDevice } from '../form/storedRecord.ts';
 import { type SubmitSteps, useSubmit } from '../form/submit.ts';
 import { useKnown } from '../known.ts';
@@ -12,7 +13,7 @@ import { type HostDeviceOptions, useHostDevice } from './hostDevice.ts';
 export interface CorrectionOptions
   extends Pick<HostDeviceOptions, 'caller' | 'readOnly' | 'alarmId'> {
   deviceId: string;
-  /** The point on the indoor map that the form starts with, where it isn't the device's own. */
+  /** The point on the indoor map that the form starts with, where the device has none of its own. */
   mapPoint?: Partial<MapPoint>;
   fromType: string | undefined;
   /** What comes once the change was taken, when it isn't for an alarm. */
@@ -40,7 +41,7 @@ export function useCorrection(options: CorrectionOptions) {
   function show(found: DeviceDetail) {
     device.fill(found);
     address.value = found.deviceAddress ?? '';
-    const { mapx = found.mapx, mapy = found.mapy } = mapPoint;
+    const { mapx, mapy } = isMarked(found.mapx, found.mapy) ? found : mapPoint;
     site.fill({ ...found, mapx, mapy });
   }
 
