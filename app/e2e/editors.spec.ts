@@ -1,6 +1,6 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Route } from '@playwright/test';
 import type { DeviceDetail, FieldsOf } from '../services/index.ts';
-import { InstallForm } from './installForm.ts';
+import { InstallForm, photo } from './installForm.ts';
 import { expect, test } from './phone.ts';
 import { openRecord, Records, regular } from './recordsPage.ts';
 
@@ -57,9 +57,21 @@ test('a photo taken away in an editor stays with its record until the change is 
   await new Records(phone).edit(regular);
   await expect(photoNames(form)).toHaveCount(2);
   await form.screen.getByRole('button', { name: '删除照片' }).first().click();
+  await form.takePhoto(0, photo);
+  // A change whose answer got lost may have been taken, with its photo.
+  const loses = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await phone.page.route('**/iot/updateInstallRecord', loses, { times: 1 });
+  await form.submit();
+  await expect(phone.shown('提交结果未知，请先查看记录')).toBeVisible();
+  await form.screen.getByRole('button', { name: '删除照片' }).first().click();
+  await expect(photoNames(form)).toHaveCount(1);
+  expect(await phone.backend.received('deletePhoto')).toHaveLength(0);
   await form.submit();
   await expect(phone.screen('eqmUpdateSuccFrm').getByText('设备信息修改成功')).toBeVisible();
-  await expect.poll(async () => (await phone.backend.received('deletePhoto')).length).toBe(1);
+  await expect.poll(async () => (await phone.backend.received('deletePhoto')).length).toBe(2);
 });
 
 test('only another floor takes the point and the monitored object away', async ({ phone }) => {
@@ -97,6 +109,15 @@ test('a synced record can only be looked at', async ({ phone }) => {
   }
   await phone.page.waitForTimeout(300);
   await expect(phone.page.locator('iframe[name$="SearchWin"]')).toHaveCount(0);
+  await phone.pressBack();
+
+  // What was never told isn't asked for.
+  const records = new Records(phone);
+  await records.filter('设备类型', '非主机设备');
+  await records.edit(/室内消火栓/);
+  const caliber = phone.screen('hostEqmMessFrm').getByLabel('栓口口径');
+  await expect(caliber).toHaveValue('');
+  await expect(caliber).toHaveCSS('color', 'rgba(0, 0, 0, 0)');
 });
 
 test('a device is registered at a shop, and its record corrected', async ({ phone }) => {

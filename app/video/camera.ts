@@ -68,8 +68,6 @@ export function useCamera(request: NewVideo | StoredVideo) {
     const taken = await (isStored
       ? call(endpoints.updateVideo, changedFields(request.id), feedback)
       : call(endpoints.addVideo, newFields(request), feedback));
-    // Cameras registered one after another can share a photo: none of them deletes it from now on.
-    if (taken) photos.show(photos.slots.map(({ path }) => path));
     return Boolean(taken);
   }
 

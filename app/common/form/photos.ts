@@ -34,7 +34,7 @@ export interface PhotoSlot {
 export function usePhotos<Name extends string>(names: readonly Name[], options: PhotosOptions) {
   const { titleBar, unitId, readOnly, stored, failure = 'toast' } = options;
   const slots = reactive(names.map((): PhotoSlot => ({ path: '' })));
-  /** Photos that a stored record holds: the service keeps them until the record has let go of them. */
+  /** Photos that a stored record may hold: the service keeps them until the record has let go of them. */
   const held = new Set<string>();
 
   const closeView = () => bridge.photoViewer.close();
@@ -128,12 +128,12 @@ export function usePhotos<Name extends string>(names: readonly Name[], options: 
     show(slots.map(slot => slot.path));
   }
 
-  /** The photos as a record sends them. */
-  const paths = () =>
-    Object.fromEntries(names.map((name, index) => [name, slots[index].path])) as Record<
-      Name,
-      string
-    >;
+  /** The photos as a record sends them: whatever answer comes, it may have them from then on. */
+  function paths() {
+    for (const { path } of slots) if (path) held.add(path);
+    const fields = names.map((name, index) => [name, slots[index].path]);
+    return Object.fromEntries(fields) as Record<Name, string>;
+  }
 
   return {
     slots,
