@@ -1,4 +1,4 @@
-import type { DeviceTypeNode, NonHostDevice, Unit } from '../services/index.ts';
+import type { DeviceTypeNode, NonHostDevice, RecordStatus, Unit } from '../services/index.ts';
 import type { Answers, Taker, TakesFloorPlace, TakesPlanPoint } from './answers.ts';
 import type { WindowParams } from './index.ts';
 
@@ -6,12 +6,17 @@ export interface TagWindows {
   bleIndexWin: undefined;
   bleEqm: Unit;
   blePoll: Unit;
-  bleEditEqm: { recordId: string };
-  bleEditPoll: { recordId: string };
+  bleEditEqm: StoredTag;
+  bleEditPoll: StoredTag;
   bleInstallSucc: Taker<'successReload'>;
   selectRelevancyEqm: RelatedDeviceRequest;
   selectDeviceType: undefined;
   selectBleForID: undefined;
+}
+
+export interface StoredTag {
+  recordId: string;
+  recordStatus?: RecordStatus;
 }
 
 /** The form for tags: the same in all four frames. */

@@ -190,6 +190,13 @@ test('the tab lists one use and state at a time; its filters hold while a record
   await records.choose('已同步');
   await expect(records.cards.first().getByRole('button')).toHaveCount(1);
   await expect(records.cards.first().getByRole('button')).toBeDisabled();
+  // A label's record opens, to be looked at.
+  await records.filter('标签用途', '设备标签');
+  await records.edit(/设备标签/);
+  const label = phone.screen('bleEditPollFrm');
+  await expect(label.getByRole('button', { name: '照片', exact: true })).toBeVisible();
+  await expect(label.getByRole('button', { name: '提交' })).toBeDisabled();
+  await expect(label.getByRole('button', { name: /扫一扫|更换设备|清除|删除照片/ })).toHaveCount(0);
 });
 
 test('tags of all uses and states are found by their ID', async ({ phone }) => {
@@ -206,8 +213,16 @@ test('tags of all uses and states are found by their ID', async ({ phone }) => {
   await expect(cards.filter({ hasText: '巡检巡查' })).toHaveCount(0);
   await input.fill('L1001-');
   await expect(phone.shown('请输入大小写字母加数字')).toBeVisible();
+  // Keyboards of phones compose what is typed. Pinyin is no ID yet.
+  const keyboard = await phone.page.context().newCDPSession(phone.page);
+  await input.fill('');
+  for (const text of ['L1001', "ling'yi", 'L10011']) {
+    const cursor = { selectionStart: text.length, selectionEnd: text.length };
+    await keyboard.send('Input.imeSetComposition', { text, ...cursor });
+  }
+  await expect.poll(async () => (await phone.lastAsked('findTags')).viewBluetoothId).toBe('L10011');
   const asked = (await phone.asked('findTags')).map(([[, text]]) => text);
-  expect(asked).toEqual(['', 'L100', 'L1001']);
+  expect(asked).toEqual(['', 'L100', 'L1001', '', 'L1001', 'L10011']);
 
   // What the service doesn't know is null, and it has states that are its own affair.
   const place = { unitId: '1001', buildName: 'A座', floorName: null, deviceAddress: null };

@@ -105,10 +105,15 @@ test('a record is corrected, and keeps its photo when the editor is left', async
   });
   expect(fields.deviceAddress).toBe(fields.videoAddress);
 
+  await phone.backend.answer('videoChoice', { data: { isAerialView: 1 } });
   await records.choose('已同步');
   await records.edit('望江商务大厦');
   await expect(photos).toHaveCount(1);
   await expect(form.screen.getByRole('button', { name: /提交|删除照片/ })).toHaveCount(0);
+  await form.screen.getByRole('button', { name: '图纸标点' }).last().click();
+  const aerialView = phone.screen('aerialViewFrm');
+  await expect(aerialView.locator('.map canvas').first()).toBeVisible();
+  await expect(aerialView.getByRole('button', { name: '确认标点' })).toHaveCount(0);
 });
 
 test('a stored camera keeps its position in words, unless it has none', async ({ phone }) => {

@@ -6,6 +6,7 @@ import {
   endpoints,
   type LabelledDevice,
   type PatrolTag,
+  type RecordStatus,
   type TagRecord,
 } from '../services/index.ts';
 
@@ -35,10 +36,11 @@ export function linesOf(record: TagRecord): [label: string, value: unknown][] {
 const placeOf = (tagged: PatrolTag | LabelledDevice | undefined) =>
   [tagged?.buildName, tagged?.floorName, tagged?.deviceAddress].join('');
 
-export function openEditor(record: TagRecord) {
+export function openEditor(record: TagRecord, recordStatus: RecordStatus) {
   // The floor's map will want it soon.
   if (record.unitId) adminCodeOf(record.unitId);
-  openWindow(isPatrolTag(record) ? 'bleEditEqm' : 'bleEditPoll', { recordId: record.id });
+  const request = { recordId: record.id, recordStatus };
+  openWindow(isPatrolTag(record) ? 'bleEditEqm' : 'bleEditPoll', request);
 }
 
 /** Deletes records of tags after a question. */
