@@ -190,6 +190,19 @@ test('a list stays after a failure, and the newest question wins', async ({ phon
   await expectHanded(phone);
 });
 
+test('a finger at the edge of the search bar means the bar, not the row below', async ({
+  phone,
+}) => {
+  const picker = await openPicker(phone, 'eqmSysSearchWin', { type: 'eqmBuild', unitId: '1001' });
+  await expect(picker.getByText('A座')).toBeVisible();
+  const bar = await picker.locator('header').boundingBox();
+  const finger = await phone.page.context().newCDPSession(phone.page);
+  const place = { x: 195, y: (bar?.y ?? 0) + (bar?.height ?? 0) - 3, radiusX: 12, radiusY: 12 };
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect(keywordIn(picker)).toBeFocused();
+});
+
 test('a unit goes to its caller, and its admin code is kept however late it comes', async ({
   phone,
 }) => {
