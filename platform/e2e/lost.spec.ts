@@ -29,6 +29,20 @@ for (const [what, address] of [
   });
 }
 
+test('a frame that got lost covers none of its group', async ({ app }) => {
+  const root = await app.open('root');
+  await app.page.route('**/x.html', route => route.abort());
+  await root.evaluate(() => {
+    const frames = ['x', 'y'].map(name => ({ name, page: name }));
+    bridge.openFrameGroup({ name: 'tabs', frames });
+  });
+  const again = app.page.getByText('页面加载失败，点击重试');
+  await expect(again).toBeInViewport();
+  await root.evaluate(() => bridge.showInFrameGroup('tabs', 1));
+  await app.open('y');
+  await expect(again).not.toBeInViewport();
+});
+
 test('a window that doesn’t come can be left', async ({ app }) => {
   const root = await app.open('root');
   await app.page.route('**/a.html', route => route.fulfill({ status: 502, body: 'Bad gateway' }));
