@@ -161,7 +161,7 @@ test('the entry finds devices by six characters, the newest question winning', a
 
 test('a late word on one device says nothing about the next', async ({ phone }) => {
   await phone.goHome();
-  await phone.backend.answer('deviceExists', { late: 1500, times: 1 });
+  await phone.backend.answer('deviceExists', { late: 5000, times: 1 });
   const form = new InstallForm(phone);
   await form.open('望江商务大厦', '864120051027408');
   const entry = phone.screen('iotIndexFrm');
