@@ -237,8 +237,8 @@ export abstract class CurvedSegment extends Segment implements Curve {
       lookFrom(this.getStartPoint()!, this.QueryStartPointAngle(false), ahead => -ahead);
     }
     if (extended && extendAtEnd) {
-      const beyond = (ahead: number) => this.getLength() + ahead;
-      lookFrom(this.getEndPoint()!, this.QueryEndPointAngle(true), beyond);
+      const { length } = this.ruler(this.QueryInterpolationPoints(pieces));
+      lookFrom(this.getEndPoint()!, this.QueryEndPointAngle(true), ahead => length + ahead);
     }
     return nearest;
   }

@@ -230,6 +230,16 @@ describe('the nearest place', () => {
     bezier.QueryBezierPointAndDistance(10, at(3, -1), eTangent, true, false, false, out);
     expect(out[2]).toBe(-1);
   });
+
+  test('of a Bezier curve counts what lies behind it from the length in so many pieces', () => {
+    const along = (pieces: number) => {
+      const out = [0, 0, 0];
+      bezier.QueryBezierPointAndDistance(pieces, at(-1, 1), eTangent, false, true, false, out);
+      return out[0];
+    };
+    expect(along(1)).toBeCloseTo(Math.SQRT2 + 1, 9);
+    expect(along(-1)).toBeCloseTo(bezier.getLength() + 1, 9);
+  });
 });
 
 test('the ends of a segment are answered as its own points', () => {

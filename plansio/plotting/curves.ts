@@ -38,13 +38,20 @@ export function highOrderBezierCurve(controls: Point[], steps = STEPS): Point[] 
   return [...points, controls[controls.length - 1]];
 }
 
-/** Cuts every leg at t, and the legs between the cuts, until one point is left. */
+/** The sum of all controls, each by its weight at t. */
 function onBezierCurve(controls: Point[], t: number): Point {
-  let points = controls;
-  while (points.length > 1) {
-    points = points.slice(1).map((point, index) => pointBetween(points[index], point, t));
+  // Counted from the farther end, the weights of many controls would begin with nothing.
+  if (t > 0.5) return onBezierCurve(controls.toReversed(), 1 - t);
+  const degree = controls.length - 1;
+  let weight = (1 - t) ** degree;
+  let x = 0;
+  let y = 0;
+  for (const [index, control] of controls.entries()) {
+    x += weight * control.getX();
+    y += weight * control.getY();
+    weight *= ((degree - index) / (index + 1)) * (t / (1 - t));
   }
-  return points[0];
+  return new Point(x, y);
 }
 
 /** One cubic Bezier curve from each point to the next; two control points belong to each. */

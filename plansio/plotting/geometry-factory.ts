@@ -38,6 +38,8 @@ interface Shape {
   least: number;
   /** Fewer than these are refused. */
   refusesBelow?: number;
+  /** More than these are refused. */
+  refusesAbove?: number;
   /** Whether the parts are an outline, which a ring closes. */
   isOutline?: boolean;
   /** How many parameters it has. Fewer count as none. */
@@ -48,7 +50,12 @@ interface Shape {
 /** Every shape, under its name in `GeometryFactoryItemStyle`. */
 const shapes = {
   QuadricBSpline: { least: 3, parameters: 1, draw: quadricBSpline },
-  HighOrderBezierCurve: { least: 2, parameters: 1, draw: highOrderBezierCurve },
+  HighOrderBezierCurve: {
+    least: 2,
+    refusesAbove: 171, // Each point of the curve depends on all of them.
+    parameters: 1,
+    draw: highOrderBezierCurve,
+  },
   SequentBezierCurve: { least: 3, refusesBelow: 2, draw: sequentBezierCurve },
   SequentBezierCurveClosed: { least: 3, refusesBelow: 2, draw: sequentBezierCurveClosed },
   FlyingArc: { least: 2, parameters: 2, draw: flyingArc },
@@ -100,7 +107,8 @@ function create(
   parameters: readonly unknown[],
 ): boolean {
   const given = controls.getItems().filter(item => HasInterface(item, interfaces.IPoint));
-  if (given.length < (shape.refusesBelow ?? 0)) return false;
+  const { refusesBelow = 0, refusesAbove = Number.POSITIVE_INFINITY } = shape;
+  if (given.length < refusesBelow || given.length > refusesAbove) return false;
   const copies = given.map(point => {
     const copy = point.Clone();
     // Or the target would bring it into another reference than the points that are drawn.
@@ -139,12 +147,18 @@ function controlsOf(geometry: GeoCustomized): GeometryCollection | null {
   return HasInterface(first, interfaces.IGeometryCollection) ? first : controls;
 }
 
+/** More than anyone can see. A recipe may come from outside, and more would keep the page busy. */
+const MOST_STEPS = 10_000;
+
+const drawable = (parameter: ShapeParameter) =>
+  typeof parameter === 'number' ? Math.min(parameter, MOST_STEPS) : parameter;
+
 /** Appends the parts that a customized geometry's recipe gives; false for an unknown shape. */
 function CreateGeoCustomized(geometry: GeoCustomized): boolean {
   const shape = shapesByCode.get(geometry.getGeoCode());
   const controls = controlsOf(geometry);
   if (!shape || !controls) return false;
-  const given: ShapeParameter[] = geometry.getObjParams() ?? [];
+  const given = (geometry.getObjParams() ?? []).map(drawable);
   const count = shape.parameters ?? 0;
   return create(shape, geometry, controls, given.length < count ? [] : given.slice(0, count));
 }

@@ -205,6 +205,17 @@ test('sampled curves begin and end at their outer controls', () => {
   ]);
 });
 
+test.each([
+  [171, true],
+  [172, false],
+])('one curve through %i controls: %s', (count, isDrawn) => {
+  const places = Array.from({ length: count }, (_, place) => [place, 5] as const);
+  const curve = new Path();
+  expect(GeometryFactory.CreateHighOrderBezierCurve(curve, controls(...places), 4)).toBe(isDrawn);
+  const evenly = [0, 0.25, 0.5, 0.75, 1, 1].map(t => [t * (count - 1), 5]);
+  expectNodes(curve, isDrawn ? evenly : []);
+});
+
 const creators = Object.keys(GeometryFactory).filter(name =>
   /^Create(?!Geo)/.test(name),
 ) as 'CreateThinArrow'[];

@@ -58,17 +58,19 @@ export class IndoorMapClient {
    * Asks the service and calls back once, whatever happens.
    * `pathPart` names the parameter whose value ends the request's path.
    * `defaultValue` is the result of a valid answer without data.
+   * `method` may also be empty.
    */
   RequestData(
     pathPart: string,
     parameters: Parameters,
     callback: ResultCallback,
     defaultValue?: unknown,
-    method: 'GET' | 'POST' = 'GET',
+    method?: 'GET' | 'POST' | '' | null,
   ): void {
     const url = `${this.address}/${encodeURIComponent(String(parameters[pathPart]))}`;
     const query = queryOf({ ...parameters, encrypt: true });
-    const answer = method === 'GET' ? this.send(`${url}?${query}`) : this.send(url, query);
+    const answer =
+      (method || 'GET') === 'GET' ? this.send(`${url}?${query}`) : this.send(url, query);
     answer
       .then(text => new ResultInfo(this.readAnswer(text) ?? defaultValue))
       .catch(error => new ResultInfo(undefined, error))

@@ -41,18 +41,18 @@ function request(
   client: IndoorMapClient,
   parameters: Parameters = { action: 'look' },
   defaultValue?: unknown,
-  method?: 'GET' | 'POST',
+  method?: 'GET' | 'POST' | '',
 ): Promise<ResultInfo> {
   return new Promise(done => client.RequestData('action', parameters, done, defaultValue, method));
 }
 
 describe('a request', () => {
-  test.each(['GET', 'POST'] as const)('by %s carries its fields', async method => {
+  test.each(['GET', 'POST', ''] as const)('by "%s" carries its fields', async method => {
     answer = success(true);
     const parameters = { action: 'look', name: "O'Hara & 楼", floorId: undefined, srid: -1 };
     await request(DBService.STATIC_DBService, parameters, undefined, method);
     const fields = { action: 'look', name: "O''Hara & 楼", srid: '-1', encrypt: 'true' };
-    expect(requests).toEqual([{ method, path: '/indoorMap/look', fields }]);
+    expect(requests).toEqual([{ method: method || 'GET', path: '/indoorMap/look', fields }]);
   });
 
   test.each([

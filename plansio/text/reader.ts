@@ -184,9 +184,6 @@ const customizedClasses = new Map<number, CustomizedClass<GeometryCollection>>([
   [kinds.eMultiPath.code, MultiPathCustomized],
 ]);
 
-/** More steps than any shape is drawn in; a text that asks for them would only keep the page busy. */
-const MOST_STEPS = 10_000;
-
 /** Reads the recipe of a shape, and makes the shape. */
 function readCustomized(parser: WKTParser): Geometry | null {
   const codes: number[] = [];
@@ -207,7 +204,7 @@ function readCustomized(parser: WKTParser): Geometry | null {
           word: type => {
             const isNumber = /^T[0-6]$/.test(type);
             readGroup(parser, {
-              number: value => isNumber && parameters.push(Math.min(value, MOST_STEPS)),
+              number: value => isNumber && parameters.push(value),
             });
           },
         });

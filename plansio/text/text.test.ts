@@ -52,6 +52,7 @@ test.each([
   ['eRegion', 'RN(PT(0 0),PT(0 1),PT(1 1))'],
   ['eCircle', 'CE M(1 2 7,5)'],
   ['ePolygon', 'PN(RN(PT(0 0),PT(0 9),PT(9 9)),RN(PT(1 2),PT(1 3),PT(2 3)))'],
+  ['ePath', 'C(C_E(18 7),C_GP(MPT(PT(1 2))),C_OP(T6(25000)))'],
   ['eMultiPolygon', 'MPN(PN(RN(PT(0 0),PT(0 9),PT(9 9))),PN(RN(PT(1 2),PT(1 3),PT(2 3))))'],
 ] as const)('keeps every %s in its own form', (kind, text) => {
   const geometry = read(text)!;
