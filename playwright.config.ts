@@ -29,7 +29,12 @@ export default defineConfig({
     timezoneId: 'Asia/Shanghai',
     // A test sees few of the pages; keeping them all would only keep the machine busy.
     serviceWorkers: 'block',
-    launchOptions: { executablePath: process.env.CHROME_PATH },
+    // Of its own browsers the test library would take a smaller one, which has no camera.
+    channel: process.env.CHROME_PATH ? undefined : 'chromium',
+    launchOptions: {
+      executablePath: process.env.CHROME_PATH,
+      args: process.env.CHROME_FLAGS?.split(' '),
+    },
     // Traces would photograph every page of the stack at every step: `--trace on` when one is needed.
     screenshot: 'only-on-failure',
   },

@@ -1,16 +1,15 @@
 // Builds the app and runs the browser tests on it. Where there is no Chromium, it is installed first.
-import { findChrome } from './chrome.js';
+import { findChrome, findProgram } from './chrome.js';
 import { run } from './run.js';
 
 async function install() {
-  const onDebian = (await run('command -v apt-get', { quiet: true })) === 0;
-  if (onDebian && process.getuid?.() === 0) {
+  if (findProgram('apt-get') && process.getuid?.() === 0) {
     console.log('Installing Chromium for the browser tests');
     await run('apt-get update && apt-get install -y chromium fonts-noto-cjk', { quiet: true });
     return findChrome();
   }
   // The test library then finds its own browser by itself.
-  if ((await run('playwright install chromium')) === 0) return '';
+  if ((await run('playwright install chromium --no-shell')) === 0) return '';
 }
 
 const chrome = findChrome() ?? (await install());

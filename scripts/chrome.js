@@ -4,8 +4,10 @@ import { delimiter, join } from 'node:path';
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** The Chromium that CHROME_PATH names or the PATH holds; nothing when there is none. */
-export function findChrome() {
-  if (process.env.CHROME_PATH) return process.env.CHROME_PATH;
+export const findChrome = () => process.env.CHROME_PATH || findProgram(...names);
+
+/** The first program in the PATH that has one of the names. */
+export function findProgram(...names) {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
     for (const name of names) {
       try {

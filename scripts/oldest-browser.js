@@ -4,6 +4,11 @@ import { join } from 'node:path';
 import { brotliDecompressSync } from 'node:zlib';
 import { root, run } from './run.js';
 
+if (process.platform !== 'linux' || process.arch !== 'x64') {
+  console.log('Chromium 92 exists for Linux on x64 alone: the tests in it are left out here.');
+  process.exit();
+}
+
 // A test library of its own: the current one no longer drives browsers of that age.
 const tools = join(root, '.cache/chromium-92');
 const chrome = join(tools, 'chromium');
@@ -12,7 +17,7 @@ async function install() {
   console.log('Installing Chromium 92');
   const packages = '@sparticuz/chromium@92.0.0 @playwright/test@1.48.2';
   if (
-    await run(`npm install --no-audit --no-fund --prefix ${tools} ${packages}`, { quiet: true })
+    await run(`npm install --no-audit --no-fund --prefix "${tools}" ${packages}`, { quiet: true })
   ) {
     process.exit(1);
   }
@@ -26,7 +31,8 @@ const config = { compilerOptions: { paths: { '@playwright/test': [join(library, 
 await writeFile(join(tools, 'tsconfig.json'), JSON.stringify(config));
 process.exit(
   await run(
-    `node ${library}/cli.js test app/e2e --grep @oldest --tsconfig ${join(tools, 'tsconfig.json')}`,
-    { env: { CHROME_PATH: chrome } },
+    `node "${library}/cli.js" test app/e2e --grep @oldest --tsconfig "${join(tools, 'tsconfig.json')}"`,
+    // With its process for the graphics card it now and then hangs at its first page.
+    { env: { CHROME_PATH: chrome, CHROME_FLAGS: '--disable-gpu' } },
   ),
 );
