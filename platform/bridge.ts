@@ -178,6 +178,8 @@ export interface Toast {
   title: string;
   /** Milliseconds; 2000 unless told otherwise. A loading toast stays until it is hidden. */
   duration?: number;
+  /** Stays longer than that, until the screen is touched; the touch does what it was meant for. */
+  untilTouched?: boolean;
 }
 
 export interface DatePicker {

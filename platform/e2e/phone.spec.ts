@@ -247,3 +247,21 @@ test('a plain toast is a text alone, in the middle of the screen, for two second
   expect(y + height / 2).toBeCloseTo(422, 0);
   await expect(toast).toBeHidden({ timeout: 3000 });
 });
+
+test('a toast that waits for a touch outlasts any other, and lets the touch through', async ({
+  app,
+}) => {
+  const root = await app.open('root');
+  await root.evaluate(() => {
+    document.querySelector('h1')!.addEventListener('click', () => hear('tapped'));
+    bridge.showToast({ kind: 'fail', title: '结果未知', duration: 100, untilTouched: true });
+    bridge.showMessage('网络异常');
+  });
+  const message = app.page.getByText('网络异常');
+  await expect(message).toBeVisible();
+  await expect(message).toBeHidden();
+  await expect(app.page.getByText('结果未知')).toBeVisible();
+  await root.locator('h1').click();
+  await expect(app.page.getByText('结果未知')).toBeHidden();
+  expect(await root.evaluate(() => heard)).toEqual(['tapped']);
+});

@@ -6,6 +6,7 @@ import { knowInert } from './inert.ts';
 import { manifest } from './manifest.ts';
 import type { Page } from './page.ts';
 import { swipeBack, swipeGroup } from './swipe.ts';
+import { touched } from './toast.ts';
 import { openPages } from './windows.ts';
 
 declare global {
@@ -29,6 +30,7 @@ function adopt(page: Page): Bridge {
   page.reset();
   knowInert(view);
   listenForBackKey(view);
+  view.addEventListener('pointerdown', touched, true);
   // Pictures and links stay where they are, so that a mouse can drag the page.
   view.addEventListener('dragstart', event => event.preventDefault());
   // The keyboard takes its part of the screen: what is being typed stays in sight.
@@ -76,6 +78,7 @@ function holdForRequests(page: Page): void {
 
 export function adoptDocuments(): void {
   knowInert(window);
+  window.addEventListener('pointerdown', touched, true);
   const pageIn = (iframe: unknown) => openPages().find(page => page.iframe === iframe);
   window.bridgeOf = view => {
     const page = pageIn(view.frameElement);

@@ -1,13 +1,24 @@
 import type { Bridge, Toast } from '../bridge.ts';
-import { element, overlays } from './dom.ts';
+import { element, overlays, wait } from './dom.ts';
 import type { Page } from './page.ts';
 import { windowNamed } from './windows.ts';
 
 const marks: Partial<Record<Toast['kind'], string>> = { loading: '', success: '✓', fail: '!' };
 
+/** How long a toast can be read unless told otherwise, in milliseconds. */
+const SHORT = 2000;
+
 /** The screen has room for one toast: the latest, whichever page shows it. */
 let toast: { page: Page; kind: Toast['kind']; hide: () => void } | undefined;
 let message: (() => void) | undefined;
+
+let onTouch = () => {};
+const nextTouch = () =>
+  new Promise<void>(resolve => {
+    onTouch = resolve;
+  });
+/** A finger came down on the screen, whichever page lies there. */
+export const touched = () => onTouch();
 
 function show(box: HTMLElement, duration: number | undefined, place = overlays): () => void {
   place.append(box);
@@ -38,7 +49,7 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
   });
 
   return {
-    showToast({ kind, title, duration }) {
+    showToast({ kind, title, duration, untilTouched }) {
       if (page.closed && kind === 'loading') return;
       toast?.hide();
       const mark = marks[kind];
@@ -49,7 +60,8 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
         kind === 'loading'
           ? // It lies in its own window: another one that opens covers it.
             show(box, duration, windowNamed(page.windowName)?.box)
-          : show(box, duration ?? 2000);
+          : show(box, untilTouched ? undefined : (duration ?? SHORT));
+      if (untilTouched) Promise.all([nextTouch(), wait(duration ?? SHORT)]).then(hide);
       toast = { page, kind, hide };
     },
     hideToast,
