@@ -10,6 +10,7 @@ import {
   showLoading,
   standard,
   tell,
+  tellAnywhere,
   UNKNOWN_ERROR,
 } from './feedback.ts';
 import { webapp_global } from './settings.ts';
@@ -73,6 +74,8 @@ export async function call<Fields, Data>(
   const done = wait(feedback);
   if (newest) waiting.set(newest, done);
   const answer = await send<Data>(endpoint, fields as Record<string, FieldValue>, options);
+  // Given up while its answer was being read.
+  if (newest && waiting.get(newest) !== done) return never;
   done();
   if (newest) waiting.delete(newest);
   const taken = answer?.code === 'success' || wasTaken(endpoint, fields, answer);
@@ -84,6 +87,8 @@ export async function call<Fields, Data>(
     if (!taken || !isStep) return never;
   }
   if (taken) return { data: answer?.data ?? undefined, message: answer?.message ?? '' };
+  // Refused, too: an earlier try may have been taken whose answer got lost.
+  if (endpoint.changes) lookAgain();
   tellFailure(reason, feedback);
   if (noneWhen === (answer ? 'refused' : 'lost')) return { data: undefined, message: '' };
 }
@@ -103,15 +108,18 @@ function wasTaken<Fields>(
   return answer?.message === repeated && unanswered.has(change);
 }
 
-/** An answer on a page that was left. */
+/** An answer that nobody gets: its page was left, or nothing was asked. */
 export const never = new Promise<never>(() => {});
+
+/** Something was taken, or may have been, of which no open page knows: lists that may show it ask again. */
+const lookAgain = () => bridge.sendEvent('taken' satisfies keyof Events);
 
 /** What was sent before its page was left keeps its word, whichever page is in front by now. */
 export function tellLater(taken: boolean, text: string | undefined) {
-  if (taken) bridge.sendEvent('taken' satisfies keyof Events);
+  lookAgain();
   const title = text || (taken ? '提交成功' : UNKNOWN_ERROR);
   // A page that asks again can show first that it loads.
-  setTimeout(() => bridge.showToast({ kind: taken ? 'success' : 'fail', title }));
+  setTimeout(() => tellAnywhere(taken ? 'success' : 'fail', title));
 }
 
 function tellFailure(text: string | undefined, feedback: Feedback) {
@@ -125,7 +133,7 @@ function wait({ waiting }: Feedback) {
   if (waiting === 'nothing') return () => {};
   if (waiting === 'toast') {
     showLoading();
-    return hideLoading;
+    return () => hideLoading();
   }
   // What was said of an earlier try doesn't stay over this one.
   bridge.hideToast();

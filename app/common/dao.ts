@@ -1,6 +1,6 @@
 import { endpoints } from '../services/index.ts';
 import { call } from './call.ts';
-import { type Feedback, hideLoading, silent } from './feedback.ts';
+import { type Feedback, silent } from './feedback.ts';
 import { stored } from './session.ts';
 
 /*
@@ -67,10 +67,7 @@ export const Dao = {
   },
 };
 
-/**
- * Gives whole lists, for a form to choose from; an empty one when nothing was found. Some end the
- * loading toast that the page itself has shown.
- */
+/** Gives whole lists, for a form to choose from; an empty one when nothing was found. */
 export const eqmDao = {
   async findSourceIdDeviceType(sourceId: string) {
     const fields = { deviceTypeName: '', sourceId };
@@ -82,25 +79,19 @@ export const eqmDao = {
   },
   async findDeviceType(brand: string, sourceId: string, deviceTypeId: string) {
     const fields = { brand, model: '', sourceId, deviceTypeId };
-    const models = (await call(endpoints.models, fields, silent))?.data ?? [];
-    hideLoading();
-    return models;
+    return (await call(endpoints.models, fields, silent))?.data ?? [];
   },
   getByUnitId: buildings,
   getEqmFloor: floors,
   async findLocation(unitId: string) {
     const fields = { locationName: '', unitId, pageNo: 1, pageSize: 99999 } as const;
-    const locations = (await call(endpoints.locations, fields, silent))?.data?.records ?? [];
-    hideLoading();
-    return locations;
+    return (await call(endpoints.locations, fields, silent))?.data?.records ?? [];
   },
   /** 0: floors have plan pictures; 1: the unit is drawn on the indoor map. */
   async getUnitMapType(unitId: string) {
     return (await call(endpoints.unitMapType, { unitId }, silent))?.data;
   },
   async getByBuildId(buildId: string, floorId: string) {
-    const answer = await call(endpoints.floorOfBuilding, { buildId, floorId }, silent);
-    hideLoading();
-    return answer?.data;
+    return (await call(endpoints.floorOfBuilding, { buildId, floorId }, silent))?.data;
   },
 };

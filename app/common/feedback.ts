@@ -3,17 +3,26 @@ import { bridge } from 'platform';
 /** How long a toast shows, in milliseconds. */
 const DURATION = 2000;
 
+/** What the installer waits for on this page. */
+let awaited = 0;
+/** Whether the page's toast tells so: a message takes its place. */
 let loading = false;
 
-/** Shows until `hideLoading`, however long that takes: a page without it seems to have nothing. */
+/**
+ * Shows until each `showLoading` had its `hideLoading`, however long that takes: a page without it seems
+ * to have nothing.
+ */
 export function showLoading(title = '加载中') {
+  awaited++;
   loading = true;
   bridge.showToast({ kind: 'loading', title });
 }
 
-/** Takes away the page's loading toast, but never a message that the installer should read. */
+/** Takes away the page's loading toast after the last answer, but never a message that the installer should read. */
 export function hideLoading() {
-  if (loading) bridge.hideToast();
+  awaited--;
+  if (awaited || !loading) return;
+  bridge.hideToast();
   loading = false;
 }
 
@@ -22,11 +31,18 @@ export const succeed = (title: string) => toast('success', title);
 /** A text without a mark. */
 export const tell = (title: string, duration?: number) => toast('plain', title, duration);
 
-function toast(kind: 'fail' | 'success' | 'plain', title: string, duration = DURATION) {
+type Mark = 'fail' | 'success' | 'plain';
+
+function toast(kind: Mark, title: string, duration?: number) {
   loading = false;
   // A page that was left has nothing more to say.
-  if (bridge.closed) return;
-  bridge.showToast({ kind, title, duration });
+  if (!bridge.closed) tellAnywhere(kind, title, duration);
+}
+
+/** Says it even when the page was left. */
+export function tellAnywhere(kind: Mark, title: string, duration = DURATION) {
+  // A lost answer is noticed after up to a minute: who has put the phone away must still find it.
+  bridge.showToast({ kind, title, duration, untilTouched: title === RESULT_UNKNOWN });
 }
 
 /** What the installer sees while a request runs and when it fails. */
@@ -50,8 +66,10 @@ export const standard: Feedback = {
   noAnswer: UNKNOWN_ERROR,
 };
 
+const RESULT_UNKNOWN = '提交结果未知，请先查看记录';
+
 /** What hands something in: without an answer, only the records tell whether it was taken. */
-export const changing: Partial<Feedback> = { noAnswer: '提交结果未知，请先查看记录' };
+export const changing: Partial<Feedback> = { noAnswer: RESULT_UNKNOWN };
 
 /** Lookups that only fill something in: nothing shows, whatever comes. */
 export const silent: Feedback = { waiting: 'nothing', failure: 'nothing' };

@@ -19,7 +19,7 @@ export interface ComesBack {
 }
 
 export interface ShellEvents {
-  /** What a page had sent was taken after the page was left: lists that show it ask again. */
+  /** Something was taken, or may have been, of which no open page knows: lists that show it ask again. */
   taken: undefined;
   /** Records were looked at: the home window asks again whether failed ones exist. */
   auditFailedCount: undefined;
