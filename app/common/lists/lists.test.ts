@@ -162,6 +162,50 @@ test('a page that failed is asked for again, one that is on its way isn’t', as
   expect(list.rows.value).toEqual(count(15));
 });
 
+test('a row that came up after a deletion isn’t missed when the list couldn’t ask at once', async () => {
+  const list = paged();
+  list.restart();
+  await answer(count(10), 25);
+  list.more();
+  await answer(count(10, 11), 25);
+  list.rows.value = count(20).filter(({ id }) => id !== '4');
+  list.restart();
+  await answer();
+  // The service has one row less, too.
+  list.more();
+  await answer(count(10, 12), 24);
+  list.more();
+  await answer(count(4, 22), 24);
+  expect(phone.asked).toEqual([1, 2, 1, 2, 3]);
+  expect(list.rows.value).toEqual(count(25).filter(({ id }) => id !== '4'));
+  expect(list.isFinished.value).toBe(true);
+});
+
+test('a page without rows is asked for again', async () => {
+  const list = paged();
+  list.restart();
+  await answer(count(10));
+  for (const rows of [[], count(3, 11)]) {
+    list.more();
+    await answer(rows);
+  }
+  expect(phone.asked).toEqual([1, 2, 2]);
+  expect(list.rows.value).toEqual(count(13));
+});
+
+test('a paged list asks for all that it shows in one, and goes on from there', async () => {
+  const list = paged();
+  list.restart();
+  await answer(count(10), 40);
+  list.more();
+  await answer(count(10, 11), 40);
+  list.again();
+  await answer(count(20, 2), 40);
+  expect(list.rows.value).toEqual(count(20, 2));
+  list.more();
+  expect(phone.asked).toEqual([1, 2, 1, 3]);
+});
+
 test('rows that newer ones have pushed onto the next page aren’t there twice', async () => {
   const list = paged();
   list.restart();
