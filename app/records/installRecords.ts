@@ -44,7 +44,6 @@ export interface RecordFilter {
   unitId: string;
 }
 
-/** Gives nothing when the list shall stay as it is. */
 export async function findRecords(
   recordStatus: RecordStatus,
   { operationModule, isPoint, controlHost, unitId }: RecordFilter,
@@ -58,7 +57,7 @@ export async function findRecords(
     const orgCode = stored('subCenterCode');
     const fields = { orgCode, unitId, type: 1, userId, ...filter, ...page } as const;
     const answer = await call(endpoints.failedRecords, fields, options);
-    return answer?.data && (answer.data.records ?? []).map(fromFailedRow);
+    return answer && (answer.data?.records ?? []).map(fromFailedRow);
   }
   const fields = { userId, recordStatus, ...filter, unitId, ...page };
   const answer = await call(endpoints.installRecords, fields, options);
