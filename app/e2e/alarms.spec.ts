@@ -182,8 +182,9 @@ test('a page of alarms that was refused or lost is asked for again, and the rows
       const { bridgeOf } = parent as unknown as { bridgeOf(page: Window): Bridge };
       bridgeOf(window).sendEvent('updataAlarmEqmFrm');
     });
+  const lost = phone.page.waitForEvent('requestfailed');
   await reload();
-  await expect(phone.shown('发生未知错误')).toBeVisible();
+  await lost;
   await expect(alarms.notice).toBeVisible();
   await reload();
   await expect(alarms.notice).toHaveCount(0);

@@ -97,14 +97,19 @@ test('a label is bound to a device of the floor', async ({ phone }) => {
   await expect(devices.getByText('手提式干粉灭火器')).toBeVisible();
   await devices.getByPlaceholder('关键字检索设备类型').click();
   const types = phone.screen('selectDeviceTypeFrm');
-  await types.getByPlaceholder('请输入关键字检索设备类型').pressSequentially('室内');
+  const search = types.getByPlaceholder('请输入关键字检索设备类型');
+  await search.fill('无此');
+  await expect(types.getByText('暂无数据')).toBeVisible();
+  // A single sign isn't searched for: the list stays.
+  await search.fill('');
+  await search.pressSequentially('室内');
   await types.getByText('消火栓系统').click();
   await types.getByText('室内消火栓', { exact: true }).click();
   await expect(devices.getByText('手提式干粉灭火器')).toHaveCount(0);
   await devices.getByText('西侧楼梯间').click();
   await expect(form.screen.getByText('消火栓系统-室内消火栓')).toBeVisible();
   const searched = (await phone.asked('deviceTypeTree')).map(([[, text]]) => text);
-  expect(searched).toEqual(['', '室内']);
+  expect(searched).toEqual(['', '无此', '', '室内']);
 
   await form.submit();
   await phone.screen('bleInstallSuccFrm').getByRole('button', { name: '返回继续登记' }).click();

@@ -1,6 +1,7 @@
 import { computed, reactive } from 'vue';
 import { sendEvent } from '../../contracts/index.ts';
 import type { RecordStatus } from '../../services/index.ts';
+import type { CallOptions } from '../call.ts';
 import { Dao } from '../dao.ts';
 
 export const NOT_SYNCED = 0;
@@ -25,7 +26,12 @@ export function useRecordStates(kind: 1 | 2 | 3) {
     anyFailed: false,
   });
 
-  async function auditFailedCount() {
+  /**
+   * Goes with each question for the records, with the same options. Not with one that nobody waits for:
+   * home counts then, too, and the installer's next question would have to wait for all of them.
+   */
+  async function auditFailedCount({ waiting }: CallOptions = {}) {
+    if (waiting === 'nothing') return;
     const flag = await Dao.auditFailedCount(kind);
     if (flag === undefined) return;
     state.anyFailed = flag;

@@ -6,7 +6,7 @@ import { keptRows, type Rows } from './keptRows.ts';
 
 /**
  * The rows that the last search has found; at first, all rows. `find` passes on the options, by which a
- * search gives up the one before. The rows stay as they are when it gives nothing.
+ * search gives up the one before. It gives nothing when no rows could be had: those that are there stay.
  */
 export function useSearch<Row>(
   find: (keyword: string, options: CallOptions) => Promise<Row[] | undefined>,
@@ -25,7 +25,7 @@ export function useSearch<Row>(
   async function lookAgain() {
     const keyword = last;
     const found = await find(keyword, { ...silent, newest: 'again' });
-    if (found && keyword === last) rows.value = found;
+    if (keyword === last) rows.value = found ?? keptRows(rows.value, () => search(last));
   }
 
   search('');
