@@ -9,6 +9,8 @@ class Playback {
   index = 0;
   count: number;
   isPause = false;
+  /** Its own: the device may be played again meanwhile, and gets another. */
+  private readonly marker: Element;
 
   constructor(
     readonly device: Device,
@@ -17,6 +19,7 @@ class Playback {
     private readonly player: DevicePlayer,
   ) {
     this.count = positions.length;
+    this.marker = device.locationEle!;
   }
 
   play() {
@@ -25,8 +28,8 @@ class Playback {
 
   private step() {
     if (this.isPause) return;
-    if (this.index < this.count) this.player.update(this.device, this.positions[this.index++]!);
-    else this.stop();
+    if (this.index >= this.count) return this.stop();
+    this.player.update(this.device, this.positions[this.index++]!, this.marker);
   }
 
   pause() {
@@ -88,8 +91,8 @@ export class DevicePlayer extends IDevicePlayer {
     this.layer.add(device.trackLineEle);
   }
 
-  update(device: Device, position: DevicePosition) {
-    moveMarker(device, position, this.layer);
+  update(device: Device, position: DevicePosition, marker = device.locationEle!) {
+    moveMarker(marker, position, this.layer);
   }
 
   createLocationEle(device: Device, [first]: DevicePosition[]): Element {

@@ -56,7 +56,7 @@ export class DeviceTrackor extends IDeviceTrackor {
     if (!found) return;
     const { x, y } = found;
     Object.assign(device, { x, y });
-    moveMarker(device, found, this.layer);
+    moveMarker(device.locationEle!, found, this.layer);
     (device.trackLineEle!.geometry as Polyline).addPoint(new Point({ x, y }));
     this.layer.update(device.trackLineEle!, false);
   }

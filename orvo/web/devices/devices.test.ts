@@ -52,6 +52,13 @@ test('a recorded way is played back at even intervals and can be paused', () => 
 
   player.play(device, 3000, []);
   expect(player.isPlaying()).toBe(false);
+
+  player.play(device, 3000, positions);
+  vi.advanceTimersByTime(2000);
+  player.play(device, 3000, positions);
+  vi.advanceTimersByTime(1000);
+  const places = [...layer.shown].flatMap(({ geometry }) => (geometry as Point).x ?? []);
+  expect(places, 'each playback has its own marker').toEqual([3, 3, 1]);
 });
 
 test('devices are followed until they are let go', () => {

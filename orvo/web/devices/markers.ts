@@ -4,7 +4,6 @@ import { Polyline } from '../../geometry/lines/polyline';
 import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { BaseSymbol } from '../../symbols/symbol';
-import type { Device } from './device';
 
 /**
  * Whoever draws devices asks the page's global `map` for its system. Hosts set it themselves, unless
@@ -27,7 +26,7 @@ export function track(places: Place[], symbol?: BaseSymbol, spatialReference?: n
   return new Element({ geometry, symbol });
 }
 
-export function moveMarker({ locationEle }: Device, { x, y }: Place, layer: Layer) {
-  Object.assign(locationEle!.geometry!, { x, y });
-  layer.update(locationEle!, false);
+export function moveMarker(marker: Element, { x, y }: Place, layer: Layer) {
+  Object.assign(marker.geometry!, { x, y });
+  layer.update(marker, false);
 }
