@@ -22,10 +22,27 @@ class EnterCommand extends takes(
     return this.consultState.isInMeeting() || this.progress.status();
   }
 
-  protected listMeetings() {
-    return new Promise<MeetingSummaries>((done, failed) =>
+  /**
+   * Asks the service, and goes on when that is over: the views that come then may ask for more, and what
+   * goes wrong in them is no failure of the request.
+   */
+  protected async ask<Answer>(
+    request: () => Promise<Answer>,
+    complaint: string,
+    goOn: (answer: Answer) => void,
+  ) {
+    let answer: Answer;
+    const isAnswered = await withProgress(this, request, complaint, given => {
+      answer = given;
+    });
+    if (isAnswered) goOn(answer!);
+  }
+
+  protected async listMeetings() {
+    const { summaries } = await new Promise<MeetingSummaries>((done, failed) =>
       this.consultService.getMeetingSummaries(done, failed),
     );
+    return summaries;
   }
 
   /** @param view asked for the meeting, and is no longer needed */
@@ -44,23 +61,17 @@ export class CreateMeetingCommand extends EnterCommand {
   }
 
   /** The user may want a second meeting of the same name. */
-  async createMeeting(name: string) {
-    let isTaken = false;
-    const isListed = await withProgress(
-      this,
-      () => this.listMeetings(),
+  createMeeting(name: string) {
+    return this.ask(
+      async () => (await this.listMeetings()).some(summary => summary.name === name),
       '创建会议失败!',
-      ({ summaries }) => {
-        isTaken = summaries.some(summary => summary.name === name);
-      },
+      isTaken =>
+        confirmed(this, isTaken && '会议名称重复，是否忽略？', () => this.createMeeting2(name)),
     );
-    if (!isListed) return;
-    confirmed(this, isTaken && '会议名称重复，是否忽略？', () => this.createMeeting2(name));
   }
 
   createMeeting2(name: string) {
-    return withProgress(
-      this,
+    return this.ask(
       () =>
         new Promise<Meeting>((done, failed) =>
           this.consultService.createMeeting(Guid.newGuid(), name, 'test', done, failed),
@@ -78,16 +89,15 @@ export class CreateMeetingCommand extends EnterCommand {
 export class JoinMeetingCommand extends EnterCommand {
   override onClick(arg?: unknown) {
     super.onClick(arg);
-    withProgress(
-      this,
+    this.ask(
       () => this.listMeetings(),
       '获取会议列表失败!',
-      ({ summaries }) => {
-        if (!summaries.length) {
+      meetingSummaries => {
+        if (!meetingSummaries.length) {
           return this.promptbox.notify('当前服务器上没有可用的会议，你可以创建会议！');
         }
         this.viewFacade.activeView('centerView', 'joinConsultInputView', {
-          meetingSummaries: summaries,
+          meetingSummaries,
           joinMeeting: (meeting: unknown) => this.joinMeeting(meeting),
         });
       },
@@ -95,8 +105,7 @@ export class JoinMeetingCommand extends EnterCommand {
   }
 
   joinMeeting(meeting: unknown) {
-    return withProgress(
-      this,
+    return this.ask(
       () =>
         new Promise<Meeting>((done, failed) =>
           this.consultService.joinMeeting(meeting, done, failed),

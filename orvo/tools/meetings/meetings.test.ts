@@ -26,6 +26,11 @@ function openHost(listed: unknown, entered: unknown = meeting) {
   const views: Record<string, Record<string, (value: unknown) => Promise<unknown>>> = {};
   const answer = (value: unknown, done: Answered, failed: Answered) =>
     value ? done(value) : failed('away');
+  let isBusy = false;
+  const setBusy = (now: boolean) => () => {
+    isBusy = now;
+  };
+  const open = (view: string) => told.push(isBusy ? `${view} behind a busy sign` : view);
   const manager = new CommandManager();
   const create = new meetings.CreateMeetingCommand({ id: 'create' });
   const join = new meetings.JoinMeetingCommand({ id: 'join' });
@@ -42,11 +47,11 @@ function openHost(listed: unknown, entered: unknown = meeting) {
     promptbox: { error: text => told.push(text), notify: text => told.push(text) },
     viewFacade: {
       activeView(region, view, shown) {
-        told.push(`${region} ${view}`);
+        open(`${region} ${view}`);
         Object.assign(views, { [view]: shown });
       },
       showView(view, shown) {
-        told.push(`${view} ${shown && Object.keys(shown)}`);
+        open(`${view} ${shown && Object.keys(shown)}`);
       },
     },
     consultService: {
@@ -59,7 +64,7 @@ function openHost(listed: unknown, entered: unknown = meeting) {
         answer(entered, done, failed),
     },
     consultState: { isInMeeting: () => false },
-    progress: { show() {}, close() {}, status: () => false },
+    progress: { show: setBusy(true), close: setBusy(false), status: () => isBusy },
     user: { userId: 7 },
   } as Partial<CommandContext>);
   return { told, views, create, join };
@@ -97,7 +102,14 @@ test('one of the meetings is joined', async () => {
   join.onClick();
   await vi.waitFor(() => expect(told).toEqual(['centerView joinConsultInputView']));
   await views.joinConsultInputView!.joinMeeting!(meeting);
-  expect(told.slice(1)).toEqual([...shown, 'joinConsultInputView false']);
+  const all = ['centerView joinConsultInputView', ...shown, 'joinConsultInputView false'];
+  expect(told).toEqual(all);
+
+  join.afterMeeting = () => {
+    throw new Error('odd view');
+  };
+  await expect(views.joinConsultInputView!.joinMeeting!(meeting)).rejects.toThrow('odd view');
+  expect(told, 'the meeting was joined').toEqual(all);
 
   for (const [listed, text] of [
     [summaries(), '当前服务器上没有可用的会议，你可以创建会议！'],
