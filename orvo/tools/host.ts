@@ -1,4 +1,5 @@
 import { SdkObject } from '../core/sdk-object';
+import type { Envelope } from '../geometry/envelope';
 import type { GraphicSelectionSet } from '../layers/graphic-selection-set';
 import type { PatternLayer } from '../layers/pattern-layer';
 import type { MapTool } from '../map/i-map';
@@ -16,7 +17,6 @@ import type { RestWTMSService } from '../web/measure/rest-wtms-service';
 import type { HubConsultService } from '../web/meetings/hub-consult-service';
 import type { RestNetworkAnalysisService, RestWNASService } from '../web/network/clients';
 import type { RestWGCSService } from '../web/places/geocoding';
-import type { RestCutRasterLayerService } from '../web/raster/cut-layers';
 import type { IdentifyService } from '../web/tiles/identify-service';
 import type { RestWMSService } from '../web/tiles/rest-wms-service';
 
@@ -96,7 +96,7 @@ export interface CommandContext {
   WMSService: Pick<RestWMSService, 'getFeatureInfo'>;
   /** Measures geometries. */
   WTMSService: Pick<RestWTMSService, 'length2D' | 'area2D'>;
-  cutRasterLayerService: Pick<RestCutRasterLayerService, 'cutRaster'>;
+  cutRasterLayerService: { cutRaster(box: Envelope, done: () => void, failed: () => void): void };
   /** Analyses networks of roads. */
   WNASService: Pick<RestWNASService, 'getCapability' | 'route' | 'closestFacility' | 'serviceArea'>;
   /** The name of the network. */

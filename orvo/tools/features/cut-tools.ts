@@ -35,7 +35,8 @@ class CutTool extends DrawTool {
 export class CutRasterLayerTool extends takes(CutTool, 'cutRasterLayerService') {
   override onEndDraw(element: Element) {
     super.onEndDraw(element);
-    this.cutRasterLayerService.cutRaster(element.geometry as Envelope);
+    const ignore = () => {};
+    this.cutRasterLayerService.cutRaster(element.geometry as Envelope, ignore, ignore);
   }
 }
 
