@@ -123,3 +123,22 @@ for (const [name, handOf] of Object.entries(hands)) {
     expect(await page.evaluate('[shown, ...heard]')).toEqual([false, 'cancel', 'sure']);
   });
 }
+
+test('a feature of several parts is seen while it is reshaped', async ({ page }) => {
+  const isSeen = await page.evaluate(() => {
+    const edit = new orvo.basic.EditFeatureTool({ drawLayer, showView });
+    const parts = {
+      MultiPolygon: new orvo.sfs.Polygon(),
+      MultiLineString: new orvo.sfs.LineString(),
+    };
+    return Object.entries(parts).map(([kind, part]) => {
+      const geometry = new orvo.sfs[kind as keyof typeof parts]();
+      geometry.addGeometry(part as never);
+      const feature = areaOf();
+      feature.setGeometry(geometry);
+      use(edit, changeOf(feature));
+      return !!edit.currentElement!.symbol;
+    });
+  });
+  expect(isSeen).toEqual([true, true]);
+});
