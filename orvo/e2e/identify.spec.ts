@@ -40,7 +40,8 @@ const close = (page: Page) => page.locator('.div-header1 button').last().click()
 type Place = [x: number, y: number];
 
 const measured: Record<'Point' | 'Polyline' | 'Circle', [Place[], told: string[]]> = {
-  Point: [[[60, 60]], ['坐标测量', 'X:-40.000000', 'Y:40.000000']],
+  // The tooltip opens with the button that closes it under the pointer.
+  Point: [[[182, 160]], ['坐标测量', 'X:82.000000', 'Y:-60.000000']],
   Polyline: [
     [
       [20, 20],

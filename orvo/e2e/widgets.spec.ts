@@ -141,3 +141,29 @@ test('patterns tell the map of the pointer', async ({ page }) => {
   await page.evaluate('layer.clear()');
   await expect(page.locator('#title')).toHaveCount(0);
 });
+
+test('keys and the right button are the browser’s in boxes, the tool’s on patterns', async ({
+  page,
+}) => {
+  await page.evaluate(() => {
+    const told: string[] = [];
+    const tool = new Proxy({}, { get: (_, name) => () => told.push(String(name)) });
+    map.currentTool(tool as never);
+    const content = '<input id="field" style="width: 50px">';
+    new orvo.ext.TooltipWare({ map }).add(
+      new orvo.ext.Tooltip({ content, anchor: { x: 0, y: 0 } }),
+    );
+    new orvo.lys.PatternLayer({ map }).add({ id: 'arrow', x: -50, y: 0, toHtml: () => 'N' });
+    addEventListener('contextmenu', event => {
+      told.push(event.defaultPrevented ? 'no menu' : 'menu');
+    });
+    Object.assign(globalThis, { told });
+  });
+  const field = page.locator('#field');
+  await field.press('Delete');
+  for (const place of [field, page.locator('#arrow')]) await place.click({ button: 'right' });
+  await page.mouse.click(20, 20, { button: 'right' });
+  await page.keyboard.press('Delete');
+  const told = 'told.filter(name => /menu|Key/.test(name)).join()';
+  await expect.poll(() => page.evaluate(told)).toBe('menu,no menu,no menu,onKeyDown,onKeyUp');
+});

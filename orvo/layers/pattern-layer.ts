@@ -105,6 +105,8 @@ export class PatternLayer extends IPatternLayer {
       content.addEventListener(end, event => this.onMouseUp(event));
     }
     content.addEventListener('dblclick', event => this.onDbClick(event));
+    // Else the menu would come to a finger that holds the pattern, and end the drag.
+    content.addEventListener('contextmenu', event => this.map?.tool && event.preventDefault());
     element.append(content);
     return element;
   }

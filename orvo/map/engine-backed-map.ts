@@ -7,6 +7,7 @@ import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
 import type { EngineBacked } from '../layers/engine-layer';
 import type { ILayer } from '../layers/layer';
+import { isInBox, keepTapsOutOfBoxes } from './boxes';
 import { withGestures } from './gestures';
 import type { Bounds, IMap } from './i-map';
 import { withInteractions } from './interactions';
@@ -28,9 +29,13 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
     private readonly whenMoved = (event: MapEvent) => this.onExtentChanged(event);
 
     bindKeyEvent() {
-      const viewport = this.viewport;
-      viewport.addEventListener('keydown', event => this.onKeyDown(event.keyCode, event.shiftKey));
-      viewport.addEventListener('keyup', event => this.onKeyUp(event.keyCode, event.shiftKey));
+      const listen = (name: 'keydown' | 'keyup', hear: (keyCode: number, shift: boolean) => void) =>
+        this.viewport.addEventListener(name, event => {
+          // What is typed into a field over the map isn't meant for the map.
+          if (!isInBox(this.map, event)) hear(event.keyCode, event.shiftKey);
+        });
+      listen('keydown', (...key) => this.onKeyDown(...key));
+      listen('keyup', (...key) => this.onKeyUp(...key));
     }
 
     bindEvents() {
@@ -41,8 +46,12 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
       onPointer('pointermove', event => this.onMouseMove(event));
       onPointer('pointerdown', event => this.onMouseDown(event));
       onPointer('pointerup', event => this.onMouseUp(event));
-      // The right button is the tool's.
-      this.viewport.addEventListener('contextmenu', event => this.tool && event.preventDefault());
+      // The right button is the tool's where the map hears of it, so on charts, too.
+      this.viewport.addEventListener('contextmenu', event => {
+        const isBeside = !map.getOverlayContainerStopEvent()?.contains(event.target as Node);
+        if (this.tool && isBeside) event.preventDefault();
+      });
+      keepTapsOutOfBoxes(map);
       map.on('dblclick', event => this.onDblclick(event));
       map.on('moveend', this.whenMoved);
       map.on('change:size', event => this.onResize(event));

@@ -51,6 +51,7 @@ test('what lies under the pointer is told by the host’s views, services and to
   await press([20, 30], [40, 40]);
   await expect.poll(() => told.jsonValue()).toEqual(['centerView', 'identifyView', 'plan', 1]);
   await page.evaluate('run("Measure")');
-  await press([20, 20], [120, 20], [120, 20]);
-  await expect(page.locator('.popup-content')).toHaveText('长度:100m');
+  // The tooltip opens with the button that closes it under the finger.
+  await hands.finger(page).press([20, 56], [182, 56], [182, 56]);
+  await expect(page.locator('.popup-content')).toHaveText('长度:162m');
 });

@@ -1,0 +1,29 @@
+import type EngineMap from 'ol/Map';
+
+/** Whether something happens in a box over the map: a tooltip, a host's field, a button that zooms. */
+export const isInBox = (map: EngineMap, { target }: Event) =>
+  [map.getOverlayContainer(), map.getOverlayContainerStopEvent()].some(boxes =>
+    boxes?.contains(target as Node),
+  );
+
+/**
+ * A tap on the map may open a box beneath the finger. The browser then makes a mouse's press and click of
+ * the tap there, for a field or a button that nobody has seen yet.
+ */
+export function keepTapsOutOfBoxes(map: EngineMap) {
+  const viewport = map.getViewport() as HTMLElement;
+  const onWayDown = true;
+  let isPressInBox = false;
+  const onPress = (event: Event) => {
+    isPressInBox = isInBox(map, event);
+  };
+  const keepOut = (event: MouseEvent) => {
+    // Keys, screen readers and scripts click without a press.
+    if (!event.detail || isPressInBox || !isInBox(map, event)) return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  viewport.addEventListener('pointerdown', onPress, onWayDown);
+  viewport.addEventListener('mousedown', keepOut, onWayDown);
+  viewport.addEventListener('click', keepOut, onWayDown);
+}
