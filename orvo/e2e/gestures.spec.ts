@@ -1,4 +1,8 @@
 import type { Page } from '@playwright/test';
+import type { Element } from '../elements/element';
+import type { PlotElement } from '../elements/plot-element';
+import type { Point } from '../geometry/point';
+import type { Pointer } from '../map/i-map';
 import { fingers, hands } from './hand';
 import { expect, test } from './sdk';
 import { openTools } from './tools';
@@ -94,3 +98,70 @@ test('a finger that moves the map or zooms it presses nothing', async ({ page })
   expect(moved).toEqual([true, true]);
   expect(await page.evaluate('clicks')).toBe(Object.keys(tools).length);
 });
+
+test('a tap where the last one was is a further vertex once the map has moved', async ({
+  page,
+}) => {
+  const { press } = hands.finger(page);
+  const moveTo = (x: number) => page.evaluate(x => map.setCenter({ x, y: 0 }), x);
+  const drawn = () =>
+    page.evaluate(() => {
+      const [element] = layer.elements as PlotElement[];
+      const part = (element?.elements?.[0] ?? element) as Element | undefined;
+      return part?.geometry?.asWkt();
+    });
+  for (const family of ['line', 'plot']) {
+    await page.evaluate(tools[family]!);
+    await press([50, 100], [150, 100]);
+    await moveTo(40);
+    await press([150, 100]);
+    await moveTo(0);
+    // There the last one is now, and ends the drawing.
+    await press([190, 100]);
+    await expect.poll(drawn, family).toBe('linestring(-50 0,50 0,90 0)');
+    await page.evaluate(() => layer.clear());
+  }
+});
+
+for (const [name, handOf] of Object.entries(hands)) {
+  test(`a tool of a host drags something with a ${name}`, async ({ page }) => {
+    await page.evaluate(() => {
+      const symbol = new orvo.sfs.SimpleMarkerSymbol({ size: 20 });
+      const geometry = new orvo.geom.Point();
+      layer.add(new orvo.sfs.Element({ geometry, symbol }));
+      class Shifting extends orvo.cmds.Tool {
+        override onMouseDown(...[, , x, y]: Pointer) {
+          if (layer.hitTest(x, y)) map.stopDragPan();
+        }
+
+        override onMouseMove(...[, , , , x, y]: Pointer) {
+          if (!map.draggpanFlag) Object.assign(geometry, { x, y });
+        }
+
+        override onMouseUp() {
+          map.resumeDragPan();
+        }
+      }
+      use(new Shifting());
+    });
+    const { drag } = handOf(page);
+    const places = () =>
+      page.evaluate(() => {
+        const { x, y } = (layer.elements[0] as Element).geometry as Point;
+        return [[x, y], map.getCenter()];
+      });
+    await drag([100, 100], [140, 80]);
+    expect(await places()).toEqual([
+      [40, 20],
+      [0, 0],
+    ]);
+
+    // A map that the host has stopped stays where it is.
+    await page.evaluate(() => {
+      map.stopDragPan();
+      use(new orvo.interact.SelectElementTool());
+    });
+    await drag([50, 150], [90, 150]);
+    expect((await places())[1]).toEqual([0, 0]);
+  });
+}

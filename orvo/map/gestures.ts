@@ -62,13 +62,10 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
     }
 
     private isDragged([, , x, y]: Pointer) {
-      const { tool } = this;
+      // Tools of a host may drag something without a word.
+      const isDrag = this.tool?.drags?.(x, y) ?? true;
       // Who has stopped the map for good means to hear of everything.
-      if (!tool?.drags) return !this.draggpanFlag;
-      if (tool.drags(x, y)) return true;
-      // The tool may have left the map stopped after a drag.
-      if (!this.draggpanFlag) this.resumeDragPan();
-      return false;
+      return isDrag || !this.draggpanFlag;
     }
 
     /** What the finger has begun goes back; from now on it moves the map. */

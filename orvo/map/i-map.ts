@@ -31,7 +31,7 @@ export interface MapTool {
   onKeyUp(keyCode: number, shift: boolean): void;
   /**
    * Whether a press there drags something. A finger's press anywhere else is told when the finger is
-   * lifted: until then it may move the map.
+   * lifted: until then it may move the map. A tool that doesn't say hears of every press at once.
    */
   drags?(screenX: number, screenY: number): boolean;
   /** A second finger has come, or the browser has taken the first: what it drags goes back. */

@@ -49,7 +49,7 @@ export function withView(Base: Class<IMap>) {
       this.spatialReference = Number.parseInt(system.split(':')[1] as string, 10);
       this.map = new EngineMap({
         controls: [],
-        moveTolerance: matchMedia('(pointer: coarse)').matches ? WANDERING : undefined,
+        moveTolerance: matchMedia('(any-pointer: coarse)').matches ? WANDERING : undefined,
         interactions,
         view: new View({
           projection: projectionWithin(system, extent),

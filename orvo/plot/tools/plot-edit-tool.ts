@@ -76,7 +76,10 @@ export class PlotEditTool extends takes(Tool, 'map', 'plotPlugin') {
   }
 
   drags(x: number, y: number): boolean {
-    return !!this.plotLayer!.hitTest(x, y);
+    const isHit = !!this.plotLayer!.hitTest(x, y);
+    // A press has stopped the map, which a finger beside the symbols moves.
+    if (!isHit) this.map.resumeDragPan();
+    return isHit;
   }
 
   undoDrag() {

@@ -7,7 +7,7 @@ import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
-import { atFinish } from '../../tools/finish';
+import { atFinish, followVertex } from '../../tools/finish';
 import { showStart } from '../../tools/start';
 import { takes } from '../../tools/takes';
 import { Tool, type ToolOptions } from '../../tools/tool';
@@ -97,6 +97,10 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     this.entryDraw(button, x, y);
   }
 
+  drags(): boolean {
+    return false;
+  }
+
   override onMouseMove(...[, , , , x, y]: Pointer) {
     if (this.pushNum) this.drawing(this.pointAt(x, y));
   }
@@ -129,6 +133,7 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
 
   pauseDraw(point: Point) {
     const { plot } = this.plotElement!;
+    followVertex(this, plot.controlPoints.at(-1)!);
     if (this.atFinish(this.map.getPixelFromCoordinate([point.x, point.y, point.z]))) {
       return this.endDraw();
     }

@@ -6,7 +6,7 @@ import { Point } from '../../geometry/point';
 import type { ElementLayer } from '../../layers/element-layer';
 import type { ILayer } from '../../layers/layer';
 import type { Pointer } from '../../map/i-map';
-import { atFinish } from '../finish';
+import { atFinish, followVertex } from '../finish';
 import type { CommandContext } from '../host';
 import { showStart } from '../start';
 import { takes } from '../takes';
@@ -105,6 +105,10 @@ export class DrawTool extends takes(Tool, 'map') {
     this.entryDraw(button, mapX, mapY, pixelX, pixelY);
   }
 
+  drags(): boolean {
+    return false;
+  }
+
   override onMouseMove(...[, , , , mapX, mapY]: Pointer) {
     if (this.isDraw) {
       this.onSetPosition(mapX, mapY);
@@ -168,6 +172,7 @@ export class DrawTool extends takes(Tool, 'map') {
 
   pauseDraw(point: Point, pixel: number[]) {
     this.pushNum!++;
+    followVertex(this, this.vertices.at(-1)!);
     if (this.atFinish(pixel)) {
       // The vertex that follows the pointer is one too many: there, it is dropped.
       this.build(this.vertices.at(-1)!, DrawStep.move);

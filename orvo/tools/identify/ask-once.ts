@@ -45,6 +45,10 @@ export abstract class AskOnceTool<Found> extends takes(Tool, 'map', 'progress', 
     this.activeCommand('NoopTool');
   }
 
+  drags(): boolean {
+    return false;
+  }
+
   cancelSelected() {
     if (this.selectionSet) unselectAll(this.selectionSet);
   }

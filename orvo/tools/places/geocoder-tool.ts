@@ -70,6 +70,10 @@ export class GeocoderTool extends takes(
     );
   }
 
+  drags(): boolean {
+    return false;
+  }
+
   private show({ location, formattedAddress }: GeocodeData) {
     this.pointEle.geometry = location;
     this.geoCoderLayer.add(this.pointEle);

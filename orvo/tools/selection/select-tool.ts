@@ -51,6 +51,10 @@ export class SelectTool extends takes(Tool, 'map') {
     this.select(x, y);
   }
 
+  drags(): boolean {
+    return false;
+  }
+
   /** Whether the next press adds to the selection. */
   canContinue(_selection: GraphicSelectionSet): boolean {
     return false;

@@ -90,6 +90,10 @@ export class ThematicAddTool extends record(takes(PageLayoutTool, 'pageLayout'),
     this.showAddView(request);
   }
 
+  drags(): boolean {
+    return false;
+  }
+
   /** Hosts put their view here. */
   showAddView(_request: PatternRequest) {}
 }
