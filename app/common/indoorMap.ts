@@ -33,7 +33,7 @@ export function askAdminCode(unitId: string) {
 }
 
 /**
- * Whether the indoor map knows a floor; nothing when the service doesn't tell. Without the unit's code it
+ * Whether the indoor map knows a floor: null when the service has nothing to say, nothing when no answer came. Without the unit's code it
  * knows none, whatever there is.
  */
 export async function haveIndoorAreaData(unitId: string, floorId: string) {
@@ -41,7 +41,7 @@ export async function haveIndoorAreaData(unitId: string, floorId: string) {
   if (bridge.closed) return never;
   if (!adminCode) return undefined;
   unit = unitId;
-  return new Promise<boolean | undefined>(resolve =>
+  return new Promise<boolean | null | undefined>(resolve =>
     DBService.haveIndoorAreaData(unitId, floorId, resolve),
   );
 }

@@ -7,17 +7,30 @@ vi.mock('platform', () => ({ bridge: {} }));
 /** A service that answers when the test says so. */
 function open() {
   const type = ref('');
-  const answers: ((text?: string) => void)[] = [];
-  const taken: string[] = [];
+  const answers: ((text?: string | null) => void)[] = [];
+  const taken: (string | null)[] = [];
   const known = useKnown(
     () => type.value,
-    () => new Promise<string | undefined>(resolve => answers.push(resolve)),
+    () => new Promise<string | null | undefined>(resolve => answers.push(resolve)),
     text => taken.push(text),
   );
   return { type, answers, taken, known };
 }
 
-test('without a subject nothing is missing; "none" is an answer', async () => {
+test('"none" counts only when a tap asked, and gives way to what comes yet', async () => {
+  const { type, answers, taken, known } = open();
+  type.value = 'a';
+  answers[0](null);
+  const tap = arrived(known);
+  expect([known.isMissing(), known.lost]).toEqual([true, false]);
+  const second = known.ask();
+  answers[1](null);
+  expect([await tap, known.value, taken]).toEqual([true, null, [null]]);
+  answers[2]('late');
+  expect([await second, known.value, taken]).toEqual([true, 'late', [null, 'late']]);
+});
+
+test('without a subject nothing is missing; an empty answer is one', async () => {
   const { type, answers, known } = open();
   expect([answers.length, known.isMissing()]).toEqual([0, false]);
   type.value = 'a';

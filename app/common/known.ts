@@ -1,4 +1,6 @@
-import { computed, shallowRef, watch } from 'vue';
+import { computed, ref, shallowRef, watch } from 'vue';
+import type { Endpoint } from '../services/index.ts';
+import { call } from './call.ts';
 import { type Feedback, silent } from './feedback.ts';
 
 /** Something that must have arrived before what depends on it goes on. */
@@ -6,11 +8,19 @@ export interface Needed {
   isMissing(): boolean;
   /** Asks for it anew. Gives false when it can't be had; the installer has read why then. */
   ask(): Promise<boolean>;
-  /**
-   * What it brought that must be seen before it is sent, as a message: a form that gets it only at the tap
-   * says this, and stops for a look.
-   */
-  unseen?(): string | undefined;
+}
+
+/**
+ * What a service has to say, for `useKnown`: null when it refused or had nothing in its answer, and nothing
+ * when no answer came.
+ */
+export async function lookUp<Fields, Data>(
+  endpoint: Endpoint<Fields, Data>,
+  fields: Fields,
+  feedback: Partial<Feedback>,
+): Promise<Data | null | undefined> {
+  const answer = await call(endpoint, fields, { ...feedback, noneWhen: 'refused' });
+  return answer && (answer.data ?? null);
 }
 
 /** While nobody waits for the answer, nothing shows; a page can still tell what was refused. */
@@ -18,11 +28,14 @@ const inBackground: Partial<Feedback> = { ...silent, noAnswer: undefined };
 
 /**
  * What a service knows of a subject, such as a device type: asked as soon as there is a subject, and
- * anew when there is another. The value is undefined while it isn't known; "there is none" must be a
- * value of its own. `take` gets it once, when it arrives, and fills in what depends on it.
+ * anew when there is another. The value is undefined while it isn't known. `take` gets it once, when it
+ * arrives, and fills in what depends on it.
  *
- * `find` gives nothing when no answer came, and passes on the feedback unless it has texts of its own. It
- * needs no `newest`: an answer that comes too late is dropped here.
+ * `find` gives nothing when no answer came, and null for "there is none". A service that is out of order
+ * says that, too: so it counts only when a tap asked, which then goes on whatever the service answers.
+ *
+ * `find` passes on the feedback unless it has texts of its own. It needs no `newest`: an answer that comes
+ * too late is dropped here.
  */
 export function useKnown<Value>(
   subject: () => string,
@@ -34,26 +47,40 @@ export function useKnown<Value>(
     known.value?.subject === subject() ? known.value.value : undefined,
   );
 
-  async function ask(feedback: Partial<Feedback> = {}) {
+  /** The subject of which no answer came. */
+  const lost = ref('');
+
+  async function ask(feedback: Partial<Feedback> = {}, isTap = true) {
     const asked = subject();
     known.value = undefined;
+    lost.value = '';
     const found = await find(asked, feedback);
     // There is something else to ask about by now, or an impatient tap had asked the same.
-    if (asked !== subject() || value.value !== undefined) return true;
-    if (found === undefined) return false;
+    if (asked !== subject() || (value.value ?? undefined) !== undefined) return true;
+    if (found === undefined || (found === null && !isTap)) {
+      if (found === undefined) lost.value = asked;
+      return value.value === null;
+    }
     known.value = { subject: asked, value: found };
     take?.(found);
     return true;
   }
 
-  watch(subject, asked => void (asked && ask(inBackground)), { immediate: true, flush: 'sync' });
+  watch(subject, asked => void (asked && ask(inBackground, false)), {
+    immediate: true,
+    flush: 'sync',
+  });
 
   return {
     get value() {
       return value.value;
     },
+    /** No answer came. */
+    get lost() {
+      return value.value === undefined && lost.value !== '' && lost.value === subject();
+    },
     isMissing: () => Boolean(subject()) && value.value === undefined,
-    ask,
+    ask: (feedback?: Partial<Feedback>) => ask(feedback),
   };
 }
 

@@ -13,6 +13,7 @@ test('where the indoor map has no floor, a device needs a point only on a plan p
   phone,
 }) => {
   const form = new InstallForm(phone);
+  await phone.backend.answer('floor', { hangUp: true, times: 2 });
   await form.open('滨湖国际广场', '864120051000009');
   await form.pick({
     设备类型: '独立式感烟火灾探测器',
@@ -24,7 +25,6 @@ test('where the indoor map has no floor, a device needs a point only on a plan p
   await form.field('具体位置').fill('配电间');
 
   await test.step('the question about the floor got no answer', async () => {
-    await phone.backend.answer('floor', { hangUp: true, times: 1 });
     await form.submit();
     await expect(phone.shown('获取平面图失败')).toBeVisible();
   });

@@ -141,7 +141,7 @@ test('an alarm’s device is added once, also when the alarm can’t be marked a
   await form.mark(corner);
   // The school has two of them: which one it is has to be seen.
   await form.submit();
-  await expect(phone.shown('请选择用传编码')).toBeVisible();
+  await expect(phone.shown('请核对用传编码')).toBeVisible();
   await form.submit();
   await expect(phone.shown('设备已提交，仅警情标记失败')).toBeVisible();
   await form.submit();
@@ -182,17 +182,28 @@ test('an alarm’s device is added once, also when the alarm can’t be marked a
 
 test('nothing is added where no transmission device is known', async ({ phone }) => {
   await phone.goHome();
-  for (const answer of [{ data: [] }, { refuse: '查询超时' }]) {
-    await phone.backend.answer('transmissionDevices', { ...answer, late: 2000, times: 1 });
-    await new Opener(phone).open('eqmAddVerifyWin', { label: '庐州第一医院', value: '1003' });
-    await new InstallForm(phone, 'eqmAddVerifyFrm').field('请选择设备类型').click();
-    await expect(phone.screen('eqmSysSearchFrm').getByText('手动火灾报警按钮')).toBeVisible();
+  const open = () =>
+    new Opener(phone).open('eqmAddVerifyWin', { label: '庐州第一医院', value: '1003' });
+  const form = new InstallForm(phone, 'eqmAddVerifyFrm');
+  const agree = async () => {
     await phone.page.getByRole('button', { name: '确认', exact: true }).click();
-    // The picker would answer nobody.
-    for (const window of ['eqmSysSearchWin', 'eqmAddVerifyWin']) {
-      await expect(phone.page.locator(`iframe[name="${window}"]`)).toHaveCount(0);
-    }
-  }
+    await expect(phone.page.locator('iframe[name="eqmAddVerifyWin"]')).toHaveCount(0);
+  };
+
+  await phone.backend.answer('transmissionDevices', { data: [], late: 2000, times: 1 });
+  await open();
+  await form.field('请选择设备类型').click();
+  await expect(phone.screen('eqmSysSearchFrm').getByText('手动火灾报警按钮')).toBeVisible();
+  await agree();
+  // The picker would answer nobody.
+  await expect(phone.page.locator('iframe[name="eqmSysSearchWin"]')).toHaveCount(0);
+
+  // A service that is out of order may still have some; what it says to a tap is its last word.
+  await phone.backend.answer('transmissionDevices', { refuse: '查询超时', times: 2 });
+  await open();
+  await expect.poll(async () => (await phone.asked('transmissionDevices')).length).toBe(2);
+  await form.submit();
+  await agree();
 });
 
 test('a host device whose record failed its audit is corrected and sent again', async ({

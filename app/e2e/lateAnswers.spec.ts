@@ -45,10 +45,11 @@ test('a form that was left sends nothing more; what it had sent is told and list
   phone,
 }) => {
   await test.step('left while the floor’s plan is asked for', async () => {
-    const form = await fillIn(phone);
+    await phone.backend.answer('floor', { hangUp: true, times: 1 });
     await phone.backend.answer('floor', { late: 1000, times: 1 });
+    const form = await fillIn(phone);
     await form.submit();
-    await expect.poll(async () => (await phone.asked('floor')).length).toBe(1);
+    await expect.poll(async () => (await phone.asked('floor')).length).toBe(2);
     await goBack(phone, 'eqmInsMessWin');
     await phone.page.waitForTimeout(1500);
     expect(await phone.asked('addInstallRecord')).toHaveLength(0);
@@ -104,29 +105,4 @@ test('a registration whose answer got lost is unknown, and the next tap finds it
   await phone.page.unroute('**/iot/addInstallRecord');
   await form.submit();
   await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
-});
-
-test('choices that come only with the tap are shown before they are sent', async ({ phone }) => {
-  await phone.openEntry('非主机设备');
-  await phone.pickUnit(phone.screen('nonHostIndexFrm'), '望江商务大厦');
-  await phone.screen('nonHostIndexFrm').getByRole('button', { name: '下一步' }).click();
-  const form = new InstallForm(phone, 'hostEqmInsMessFrm');
-  await form.pick({ 楼栋: 'A座', 楼层: '屋顶机房层', 设备所属系统: '消火栓系统' });
-  await form.field('具体位置').fill('楼梯口');
-  const caliber = {
-    ...{ lable: '栓口口径', value: 'caliber', required: '1', title: '' },
-    choice: [
-      { code: '2', name: 'DN65' },
-      { code: '3', name: 'DN80' },
-    ],
-  };
-  await phone.backend.answer('dataItems', { late: 3000, data: { dataAcquisitionItem: [caliber] } });
-  await form.pick({ 设备类型: '室内消火栓' });
-  await form.submit();
-  await expect(phone.shown('请输入栓口口径')).toBeVisible();
-  expect(await phone.asked('batchAddInstallRecord')).toHaveLength(0);
-  await form.screen.getByLabel('栓口口径').selectOption('DN80');
-  await form.submit();
-  await expect(phone.screen('hostEqmInstallSuccFrm').getByText('设备登记保存成功')).toBeVisible();
-  expect(await phone.lastAsked('batchAddInstallRecord')).toMatchObject({ caliber: '3' });
 });

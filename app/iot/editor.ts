@@ -4,7 +4,7 @@ import { succeed } from '../common/feedback.ts';
 import { findDevice, isReadOnly } from '../common/form/storedRecord.ts';
 import { transNullundefinedToline as orLine } from '../common/helpers/text.ts';
 import { getCardYearLimit } from '../common/helpers/time.ts';
-import { useKnown } from '../common/known.ts';
+import { lookUp, useKnown } from '../common/known.ts';
 import { stored } from '../common/session.ts';
 import { openWindow, pageParam, type Taker } from '../contracts/index.ts';
 import { type DeviceDetail, endpoints, type FieldsOf } from '../services/index.ts';
@@ -21,7 +21,7 @@ export function useStoredRecord({ fill, ...options }: EditorOptions) {
   const record = pageParam('eqm24HInsMessWin');
   const recordId = () => record.recordId;
   const detail = useKnown(recordId, () => findDevice(record.deviceId), show);
-  const photos = useKnown(recordId, findPhotos, paths => form.photos.show(paths));
+  const photos = useKnown(recordId, findPhotos, paths => form.photos.show(paths ?? []));
   const unitId = () => detail.value?.unitId ?? '';
   const readOnly = isReadOnly(record);
 
@@ -61,13 +61,11 @@ export function useStoredRecord({ fill, ...options }: EditorOptions) {
   }
 
   async function findPhotos() {
-    const answer = await call(
-      endpoints.recordPhotos,
-      { installId: record.recordId },
-      { noAnswer: '查询安装图片信息发生错误', noneWhen: 'refused' },
-    );
-    if (!answer) return;
-    const paths = (answer.data ?? '').split(',');
+    const fields = { installId: record.recordId };
+    const feedback = { noAnswer: '查询安装图片信息发生错误' };
+    const found = await lookUp(endpoints.recordPhotos, fields, feedback);
+    if (typeof found !== 'string') return found;
+    const paths = found.split(',');
     // More than two can't be told apart: only the first is sure.
     return paths.length === 2 ? paths : paths.slice(0, 1);
   }

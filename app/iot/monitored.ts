@@ -1,8 +1,7 @@
 import { computed, reactive, watch } from 'vue';
-import { call } from '../common/call.ts';
 import { fail } from '../common/feedback.ts';
 import type { FloorPlace } from '../common/form/floorPlace.ts';
-import { useKnown } from '../common/known.ts';
+import { lookUp, useKnown } from '../common/known.ts';
 import { onEvent, openWindow, type WindowParams } from '../contracts/index.ts';
 import { endpoints } from '../services/index.ts';
 import type { DeviceForm } from './deviceForm.ts';
@@ -48,11 +47,12 @@ export function useMonitoredObject(options: MonitoredOptions) {
   /** Whether the device's type watches another device. */
   const support = useKnown(
     () => form.models.typeId,
-    async (deviceTypeId, feedback) => {
-      const options = { ...feedback, failure: 'toast', noneWhen: 'refused' } as const;
-      const answer = await call(endpoints.supportsMonitoredObject, { deviceTypeId }, options);
-      return answer && answer.data === true;
-    },
+    (deviceTypeId, feedback) =>
+      lookUp(
+        endpoints.supportsMonitoredObject,
+        { deviceTypeId },
+        { ...feedback, failure: 'toast' },
+      ),
   );
   const supported = computed(() => support.value === true);
   // What was chosen for one type says nothing about another.
@@ -83,11 +83,7 @@ export function useMonitoredObject(options: MonitoredOptions) {
 
   return {
     monitored,
-    support: {
-      isMissing: support.isMissing,
-      ask: support.ask,
-      unseen: () => (supported.value && !monitored.deviceId ? MONITORED_HINT : undefined),
-    },
+    support,
     supported,
     pickMonitored,
     isMissing,

@@ -148,5 +148,6 @@ export const devices = {
       cardStartDate?: string;
       manufactureDate?: string;
     }
-  >('qrpkurl', '/iot/getYearLimit'),
+    // Records go without it, too: a service that hangs must not hold one up for long.
+  >('qrpkurl', '/iot/getYearLimit', { timeout: 5 }),
 };

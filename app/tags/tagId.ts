@@ -13,7 +13,7 @@ import { endpoints, type TagModel } from '../services/index.ts';
  */
 export function useTagId(
   modelType: 1 | 2,
-  onModels: (models: TagModel[]) => void,
+  onModels: (models: TagModel[] | null) => void,
   { empty = false } = {},
 ) {
   const models = useKnown(() => String(modelType), findModels, onModels);
@@ -26,7 +26,7 @@ export function useTagId(
   async function findModels(type: string, feedback: Partial<Feedback>) {
     const options = { ...(!empty && feedback), failure: 'plain' } as const;
     const answer = await call(endpoints.tagModels, { type: Number(type) }, options);
-    return answer && (answer.data ?? []);
+    return answer && (answer.data ?? null);
   }
 
   /** While no model says how long an ID is, none is wrong. */

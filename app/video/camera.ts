@@ -3,7 +3,7 @@ import { call } from '../common/call.ts';
 import { fail, UNKNOWN_ERROR } from '../common/feedback.ts';
 import { useFloorPlace } from '../common/form/floorPlace.ts';
 import { usePhotos } from '../common/form/photos.ts';
-import { useKnown } from '../common/known.ts';
+import { lookUp, useKnown } from '../common/known.ts';
 import { SYNCED } from '../common/lists/recordStates.ts';
 import { stored } from '../common/session.ts';
 import type { NewVideo, StoredVideo } from '../contracts/index.ts';
@@ -31,11 +31,8 @@ export function useCamera(request: NewVideo | StoredVideo) {
   /** What cameras of this kind are asked for besides the usual fields. */
   const choice = useKnown(
     () => (kind.value ? JSON.stringify(kind.value) : ''),
-    async (fields, feedback) => {
-      const options = { ...feedback, failure: 'toast', noneWhen: 'refused' } as const;
-      const answer = await call(endpoints.videoChoice, JSON.parse(fields), options);
-      return answer && (answer.data ?? {});
-    },
+    (fields, feedback) =>
+      lookUp(endpoints.videoChoice, JSON.parse(fields), { ...feedback, failure: 'toast' }),
   );
 
   /** All that is known of it but its place on the floor; `firecontrolroomAddress` says where it hangs. */

@@ -45,14 +45,22 @@ function queryAdminCode(unitId: string, callback: Answer<string>): void {
   ask('queryAdminCode', { unitId }, result => result.getText(), callback);
 }
 
-function haveIndoorAreaData(floorId: string, callback: Answer<boolean>): void;
-function haveIndoorAreaData(unitId: string, floorId: string, callback: Answer<boolean>): void;
+function haveIndoorAreaData(floorId: string, callback: Answer<boolean | null>): void;
 function haveIndoorAreaData(
-  ...given: [string, Answer<boolean>] | [string, string, Answer<boolean>]
+  unitId: string,
+  floorId: string,
+  callback: Answer<boolean | null>,
+): void;
+function haveIndoorAreaData(
+  ...given: [string, Answer<boolean | null>] | [string, string, Answer<boolean | null>]
 ): void {
   const [unitId, floorId, callback] = given.length === 3 ? given : [undefined, ...given];
   const parameters = { adminCode: storedAdminCode?.(), unitId, floorId };
-  ask('haveIndoorAreaData', parameters, result => result.getResult() === true, callback);
+  const read = (result: ResultInfo) => {
+    const flag = result.getResult() ?? null;
+    return flag && flag === true;
+  };
+  ask('haveIndoorAreaData', parameters, read, callback);
 }
 
 function queryIndoorAreaExtent(floorId: string, callback: Answer<string>): void {
@@ -71,7 +79,10 @@ export const DBService = {
   STATIC_DBService: /* @__PURE__ */ new IndoorMapClient('/api/v2/indoor-gis-service/indoorMap'),
   /** The admin code of a unit. */
   queryAdminCode,
-  /** Whether a floor has indoor area data, asked with or without the unit that it belongs to. */
+  /**
+   * Whether a floor has indoor area data, asked with or without the unit that it belongs to; null when
+   * the service had nothing to say.
+   */
   haveIndoorAreaData,
   /** A floor's upper left and lower right corner, as "x y,x y". */
   queryIndoorAreaExtent,

@@ -11,24 +11,62 @@ export function complete(checks: Check[], say: (message: string) => unknown = fa
   return !first;
 }
 
-/** Brings the field that a message names into sight, tinted until it is touched or the next check. */
+/** The form's fields, and the buttons that mark a point. */
+const formFields = () => [...document.querySelectorAll('.van-field, .mark')];
+
+/** Brings the field that a message names into sight. */
 export function showMissing(message = '') {
-  for (const field of document.querySelectorAll('.missing')) field.classList.remove('missing');
-  const named = [...document.querySelectorAll('.van-field, .mark')]
+  const [named] = formFields()
     .filter(field => message.includes(labelOf(field)))
-    .sort((a, b) => labelOf(b).length - labelOf(a).length)[0];
-  if (!named) return;
-  named.classList.add('missing');
-  named.addEventListener('click', () => named.classList.remove('missing'), { once: true });
-  named.scrollIntoView();
+    .sort((a, b) => labelOf(b).length - labelOf(a).length);
+  point(named);
+}
+
+/** Brings a field into sight, tinted until it is touched or the next check. */
+function point(field: Element | undefined) {
+  for (const other of document.querySelectorAll('.missing')) other.classList.remove('missing');
+  if (!field) return;
+  field.classList.add('missing');
+  field.addEventListener('click', () => field.classList.remove('missing'), { once: true });
+  field.scrollIntoView();
 }
 
 /** By its label, be it in sight or not; a button by its own text. */
 const labelOf = (field: Element) =>
   field.querySelector('.van-field__label')?.textContent ||
+  field.getAttribute('aria-label') ||
   field.querySelector('[aria-label]')?.getAttribute('aria-label') ||
-  field.textContent?.trim() ||
+  field.textContent?.replace('✓', '').trim() ||
   '?';
+
+/** What each field of the form shows. That a point is marked now is no change that anybody must see. */
+const shown = () => new Map(formFields().map(field => [field, textOf(field)]));
+
+function textOf(field: Element) {
+  const control = field.querySelector<HTMLInputElement | HTMLSelectElement>(
+    'input, textarea, select',
+  );
+  return control instanceof HTMLSelectElement
+    ? control.selectedOptions[0]?.textContent
+    : control?.value;
+}
+
+/**
+ * Notes what the form shows now, and gives a check for later: whether it still shows that. What was filled
+ * in, changed or added by itself meanwhile is said and brought into sight.
+ */
+export function watchForm(say: (message: string) => unknown = fail) {
+  const before = shown();
+  return () => {
+    const change = [...shown()].find(
+      ([field, text]) => !before.has(field) || before.get(field) !== text,
+    );
+    if (!change) return true;
+    point(change[0]);
+    say(`请核对${labelOf(change[0])}`);
+    return false;
+  };
+}
 
 /** The fields that hold something; a request leaves the others out. */
 export const filled = <Fields extends Record<string, unknown>>(fields: Fields): Partial<Fields> =>

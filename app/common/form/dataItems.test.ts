@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { DataItem } from '../../services/index.ts';
+import { silent } from '../feedback.ts';
 import { channelDigits, useDataItems } from './dataItems.ts';
 
 const bridge = vi.hoisted(() => ({
@@ -23,7 +24,7 @@ const size = { lable: '口径', value: 'size', required: '0', choice: sizes };
 async function open(items: DataItem[] | undefined, record?: Record<string, unknown>) {
   bridge.items = items;
   const form = useDataItems(() => '06010000', record && (() => record));
-  await vi.waitUntil(() => !form.isMissing());
+  await form.ask(silent);
   return form;
 }
 

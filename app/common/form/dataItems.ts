@@ -1,8 +1,7 @@
 import { computed, ref } from 'vue';
 import { type DataItem, endpoints } from '../../services/index.ts';
-import { call } from '../call.ts';
 import type { Feedback } from '../feedback.ts';
-import { useKnown } from '../known.ts';
+import { lookUp, useKnown } from '../known.ts';
 import type { Check } from './checks.ts';
 
 /** A data item with what the installer has given for it; a choice holds its code. */
@@ -27,14 +26,14 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
   const isRequired = (field: DataField) => field.required === '1' || isChoice(field);
 
   async function getDeviceTypeData(deviceTypeId: string, feedback: Partial<Feedback>) {
-    const options = { ...feedback, failure: 'plain', noneWhen: 'refused' } as const;
-    const answer = await call(endpoints.dataItems, { deviceTypeId }, options);
-    return answer && (answer.data?.dataAcquisitionItem ?? []);
+    const options = { ...feedback, failure: 'plain' } as const;
+    const found = await lookUp(endpoints.dataItems, { deviceTypeId }, options);
+    return found && (found.dataAcquisitionItem ?? null);
   }
 
-  function loadDataItem(items: DataItem[]) {
+  function loadDataItem(items: DataItem[] | null) {
     const values = stored?.();
-    fields.value = items.map(item => {
+    fields.value = (items ?? []).map(item => {
       const value = values?.[item.value];
       if (!isChoice(item)) return { ...item, text: String(value ?? '') };
       // What a record doesn't hold is only sent once it is chosen.
@@ -61,8 +60,6 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
   return {
     isMissing: known.isMissing,
     ask: known.ask,
-    /** A new device's choices go out although nobody has touched them. */
-    unseen: () => (stored ? undefined : shown.value.filter(isChoice).map(hintOf)[0]),
     /** All fields, with what was given for them. */
     fields,
     required: computed(() => shown.value.filter(isRequired)),

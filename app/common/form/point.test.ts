@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import type { HttpRequest, WindowRequest } from 'platform';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { PATIENCE } from '../helpers/pictures.ts';
 import { type PointOptions, usePoint } from './point.ts';
 
 /** What the services say; a service without an answer can't be reached. */
@@ -64,8 +65,14 @@ beforeEach(() => {
     class {
       onload?: () => void;
       onerror?: () => void;
+      complete = false;
       set src(address: string) {
-        setTimeout(() => (address.endsWith('broken') ? this.onerror?.() : this.onload?.()));
+        if (address.endsWith('late')) return;
+        setTimeout(() => {
+          this.complete = true;
+          if (address.endsWith('broken')) this.onerror?.();
+          else this.onload?.();
+        });
       }
     },
   );
@@ -89,6 +96,23 @@ test.each<[World, string]>([
 ])('without a point, where the services say %j: %s', async (world, outcome) => {
   const sent = await form(world).maySend();
   expect(sent ? 'sent' : seen.toasts.join()).toBe(outcome);
+});
+
+test('a plan that is still on its way is not one that can’t be shown', async () => {
+  vi.useFakeTimers();
+  const { maySend, getUnitMapType } = form({ mapType: 0, plan: 'late' });
+  const sent = maySend();
+  const marking = getUnitMapType();
+  await vi.advanceTimersByTimeAsync(2 * PATIENCE);
+  vi.useRealTimers();
+  expect([await sent, await marking]).toEqual([false, undefined]);
+  expect(seen.toasts).toEqual(['获取平面图失败', '获取平面图失败']);
+});
+
+test('a record that holds a point can be corrected while no service tells on which map', async () => {
+  const { point, maySend } = form({ mapType: 1 });
+  Object.assign(point, { mapx: 1, mapy: 2 });
+  expect(await maySend()).toBe(true);
 });
 
 test('a record needs the point of the unit’s own map', async () => {

@@ -1,13 +1,19 @@
 import { computed, reactive } from 'vue';
 import { onEvent, openWindow, type Taker } from '../../contracts/index.ts';
-import { type Coordinate, endpoints, type MapPoint, type PlanPoint } from '../../services/index.ts';
+import {
+  type Coordinate,
+  endpoints,
+  type FloorPlan,
+  type MapPoint,
+  type PlanPoint,
+} from '../../services/index.ts';
 import { useBusy } from '../busy.ts';
-import { type CallOptions, call } from '../call.ts';
+import { call } from '../call.ts';
 import { eqmDao } from '../dao.ts';
 import { fail } from '../feedback.ts';
 import { isHasImg } from '../helpers/pictures.ts';
 import { haveIndoorAreaData } from '../indoorMap.ts';
-import { arrived, useKnown } from '../known.ts';
+import { arrived, lookUp, useKnown } from '../known.ts';
 import { webapp_global } from '../settings.ts';
 import { showMissing } from './checks.ts';
 import { type FloorForm, type FloorWindow, floorForms } from './floorForms.ts';
@@ -17,6 +23,7 @@ const PLAN_PICTURE = 0;
 const INDOOR_MAP = 1;
 
 const UNREACHED = '请求发生未知错误';
+const NO_PICTURE_YET = '获取平面图失败';
 
 /** A point as a record holds it. */
 export type StoredPoint = Partial<Record<keyof (PlanPoint & MapPoint), Coordinate | null>>;
@@ -57,12 +64,21 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
     },
   );
 
+  const isOnPlan = () => isMarked(point.longitude, point.latitude);
+
+  /** The plan picture of a floor that the indoor map doesn't have: only there can a point be missing. */
+  const plan = useKnown(
+    () => (onIndoorMap.isMissing() || onIndoorMap.value || isOnPlan() ? '' : place.floorId),
+    async (floorId, feedback) => {
+      const floor = await lookUp(endpoints.floor, { floorId }, { ...feedback, ...unsaid });
+      return floor && planPicture(floor);
+    },
+  );
+
   /** Whether there is a point, on the map that counts for the floor. */
   const marked = computed(() => {
     if (onIndoorMap.value === undefined) return false;
-    return onIndoorMap.value
-      ? isMarked(point[mapx], point[mapy])
-      : isMarked(point.longitude, point.latitude);
+    return onIndoorMap.value ? isMarked(point[mapx], point[mapy]) : isOnPlan();
   });
 
   const clear = () => Object.assign(point, { longitude: '', latitude: '', mapx: '', mapy: '' });
@@ -89,13 +105,10 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
     const { floorId } = place;
     if (!floorId) return say('楼栋楼层不能为空');
     const known = await arrived(onIndoorMap);
-    const picture = onIndoorMap.value === false ? await planPicture(floorId) : undefined;
     // The installer may have chosen another floor meanwhile.
     if (place.floorId !== floorId) return;
-    if (!known) fail(UNREACHED);
-    else if (onIndoorMap.value) hasPntData();
-    else if (picture) qzMarkPoint(picture);
-    else if (picture === '') say('该楼层平面图未采集');
+    if (!known) return fail(UNREACHED);
+    return onIndoorMap.value ? hasPntData() : qzMarkPoint(floorId);
   });
 
   /** What the point page is told, whatever its map. */
@@ -108,7 +121,13 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
   });
 
   /** Marks on the floor's plan picture. */
-  const qzMarkPoint = (imgUrl: string) =>
+  async function qzMarkPoint(floorId: string) {
+    const floor = await call(endpoints.floor, { floorId }, { noAnswer: NO_PICTURE_YET });
+    if (!floor) return;
+    const imgUrl = await planPicture(floor.data);
+    if (place.floorId !== floorId) return;
+    if (imgUrl === undefined) return fail(NO_PICTURE_YET);
+    if (!imgUrl) return say('该楼层平面图未采集');
     openWindow('eqmGisPointWin', {
       ...question('onPictures'),
       winName: caller.name,
@@ -117,6 +136,7 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
       latitude: point.latitude,
       imgUrl,
     });
+  }
 
   /** Marks on the indoor map. */
   const hasPntData = () =>
@@ -131,11 +151,13 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
 
   /** Whether the record may be sent as it is; the installer has seen why when not. */
   async function maySend(): Promise<boolean> {
-    if (!(await arrived(onIndoorMap))) return refuse(UNREACHED);
+    // While nobody can tell on which map the floor is, a record that holds a point can be corrected.
+    const held = isOnPlan() || isMarked(point.mapx, point.mapy);
+    if (!(await arrived(onIndoorMap))) return held || refuse(UNREACHED);
     if (marked.value) return true;
     if (!onIndoorMap.value) {
-      const picture = await planPicture(place.floorId, { refused: '', noneWhen: 'refused' });
-      if (!picture) return picture === '';
+      if (!(await arrived(plan))) return refuse(NO_PICTURE_YET);
+      if (!plan.value) return true;
     }
     showMissing('图纸标点');
     return refuse('请标点后在提交');
@@ -162,32 +184,38 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
   };
 }
 
+/** Who waits for the answer says itself what is wrong. */
+const unsaid = { refused: '', noAnswer: '' };
+
 /** Whether both coordinates of a pair are there. */
 export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>
   pair.every(value => value !== '' && value !== null && value !== undefined);
 
-/** The address of a floor's plan, empty when none can be shown; nothing when the service didn't tell. */
-async function planPicture(floorId: string, feedback: CallOptions = {}) {
-  const options = { noAnswer: '获取平面图失败', ...feedback };
-  const answer = await call(endpoints.floor, { floorId }, options);
-  const name = answer?.data?.floorAreaImg;
-  return answer && ((name && (await floorImage(name))) || '');
+/** The address of a floor's plan, empty when none can be shown; nothing while the picture hasn't come. */
+const planPicture = async (floor: FloorPlan | undefined) =>
+  floor?.floorAreaImg ? floorImage(floor.floorAreaImg) : '';
+
+/**
+ * The address of a unit's grounds as seen from above, empty when there is no such picture. Gives nothing
+ * when it is still on its way after a long time; the installer has read that then.
+ */
+export async function aerialView(unitId: string) {
+  const picture = await floorImage(`${unitId}/nkt.jpg`);
+  if (picture === undefined) fail(NO_PICTURE_YET);
+  return picture;
 }
 
-/** The address of a unit's grounds as seen from above, when there is such a picture. */
-export const aerialView = (unitId: string) => floorImage(`${unitId}/nkt.jpg`);
-
-async function floorImage(name: string) {
+async function floorImage(name: string, tries = 2): Promise<string | undefined> {
   const address = `${webapp_global.floorImgUrl}/floorImage/${name}`;
-  // A picture that got lost on the way is not one that can't be shown: it has a second try.
-  return (await loads(address)) || (await loads(address)) ? address : undefined;
-}
-
-const loads = (picture: string) =>
-  new Promise<boolean>(resolve =>
+  const ended = await new Promise<'shown' | 'failed' | 'late'>(resolve =>
     isHasImg(
-      picture,
-      () => resolve(true),
-      () => resolve(false),
+      address,
+      () => resolve('shown'),
+      late => resolve(late ? 'late' : 'failed'),
     ),
   );
+  if (ended === 'late') return undefined;
+  if (ended === 'shown') return address;
+  // One that got lost on the way is not one that can't be shown.
+  return tries > 1 ? floorImage(name, tries - 1) : '';
+}

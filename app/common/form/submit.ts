@@ -1,9 +1,9 @@
 import { bridge } from 'platform';
-import { computed, type Ref, reactive, ref } from 'vue';
+import { computed, nextTick, type Ref, reactive, ref } from 'vue';
 import { useBusy } from '../busy.ts';
 import { fail, UNKNOWN_ERROR } from '../feedback.ts';
 import { arrived, type Needed } from '../known.ts';
-import { type Check, complete } from './checks.ts';
+import { type Check, complete, watchForm } from './checks.ts';
 
 /** The steps of a form's button, in their order. Each of them says itself why it ends the submit. */
 export interface SubmitSteps {
@@ -18,7 +18,7 @@ export interface SubmitSteps {
   laterChecks?: () => Check[];
   /** How the checks speak, when not by failure toasts. */
   say?: (message: string) => unknown;
-  /** Sends the form and leads on. When it runs, everything has arrived and was checked. */
+  /** Sends the form and leads on. When it runs, everything has arrived, was checked and was in sight. */
   send: () => Promise<unknown>;
   /**
    * What else is to be done once `send` gave something: the form was taken. From then on it stays as it
@@ -38,15 +38,14 @@ export function useSubmit(steps: SubmitSteps) {
       if (!taken.value) {
         // A record that comes only now must be seen before it is sent.
         if (record?.isMissing()) return void (await record.ask());
-        const late = needs.filter(need => need.isMissing());
+        const isUnchanged = watchForm(say);
         if (!(await arrived(...needs))) return;
-        const unseen = late.flatMap(need => need.unseen?.() ?? []);
-        const looks = unseen.map((message): Check => [true, message]);
-        if (!complete([...looks, ...checks()], say)) return;
+        if (!complete(checks(), say)) return;
         if (marking && !(await marking.maySend())) return;
         if (laterChecks && !complete(laterChecks(), say)) return;
-        // The form may have been left while a picture was on its way.
-        if (bridge.closed) return;
+        // While the tap waited, the form may have gone on filling itself in, or have been left.
+        await nextTick();
+        if (bridge.closed || !isUnchanged()) return;
         taken.value = Boolean(await send()) && followUp !== undefined;
       }
       if (taken.value) await followUp?.();

@@ -4,12 +4,12 @@ import { bridge } from 'platform';
 export const transDefaultImg = (address?: string | null) =>
   address || bridge.resolve('widget://img/emptyImg/imgnone.png');
 
-/** Tells whether a picture can be had: one that loads is there. */
-export function isHasImg(address: string, there: () => void, missing: () => void) {
+/** Tells whether a picture can be had: one that loads is there, one that is `late` may still come. */
+export function isHasImg(address: string, there: () => void, missing: (late: boolean) => void) {
   checkImgExists(
     address,
     () => there(),
-    () => missing(),
+    ({ complete }) => missing(!complete),
   );
 }
 
