@@ -8,7 +8,7 @@ vi.mock('platform', () => ({ bridge: {} }));
 function open() {
   const type = ref('');
   const answers: ((text?: string | null) => void)[] = [];
-  const taken: (string | null)[] = [];
+  const taken: string[] = [];
   const known = useKnown(
     () => type.value,
     () => new Promise<string | null | undefined>(resolve => answers.push(resolve)),
@@ -25,9 +25,9 @@ test('"none" counts only when a tap asked, and gives way to what comes yet', asy
   expect([known.isMissing(), known.lost]).toEqual([true, false]);
   const second = known.ask();
   answers[1](null);
-  expect([await tap, known.value, taken]).toEqual([true, null, [null]]);
+  expect([await tap, known.value, taken]).toEqual([true, null, []]);
   answers[2]('late');
-  expect([await second, known.value, taken]).toEqual([true, 'late', [null, 'late']]);
+  expect([await second, known.value, taken]).toEqual([true, 'late', ['late']]);
 });
 
 test('without a subject nothing is missing; an empty answer is one', async () => {

@@ -29,7 +29,7 @@ const inBackground: Partial<Feedback> = { ...silent, noAnswer: undefined };
 /**
  * What a service knows of a subject, such as a device type: asked as soon as there is a subject, and
  * anew when there is another. The value is undefined while it isn't known. `take` gets it once, when it
- * arrives, and fills in what depends on it.
+ * arrives, and fills in what depends on it; "there is none" fills in nothing.
  *
  * `find` gives nothing when no answer came, and null for "there is none". A service that is out of order
  * says that, too: so it counts only when a tap asked, which then goes on whatever the service answers.
@@ -40,7 +40,7 @@ const inBackground: Partial<Feedback> = { ...silent, noAnswer: undefined };
 export function useKnown<Value>(
   subject: () => string,
   find: (subject: string, feedback: Partial<Feedback>) => Promise<Value | undefined>,
-  take?: (value: Value) => void,
+  take?: (value: NonNullable<Value>) => void,
 ) {
   const known = shallowRef<{ subject: string; value: Value }>();
   const value = computed(() =>
@@ -62,7 +62,7 @@ export function useKnown<Value>(
       return value.value === null;
     }
     known.value = { subject: asked, value: found };
-    take?.(found);
+    if (found !== null) take?.(found as NonNullable<Value>);
     return true;
   }
 

@@ -21,7 +21,7 @@ export function useStoredRecord({ fill, ...options }: EditorOptions) {
   const record = pageParam('eqm24HInsMessWin');
   const recordId = () => record.recordId;
   const detail = useKnown(recordId, () => findDevice(record.deviceId), show);
-  const photos = useKnown(recordId, findPhotos, paths => form.photos.show(paths ?? []));
+  const photos = useKnown(recordId, findPhotos, paths => form.photos.show(paths));
   const unitId = () => detail.value?.unitId ?? '';
   const readOnly = isReadOnly(record);
 

@@ -8,13 +8,13 @@ import { scan } from '../common/scan.ts';
 import { endpoints, type TagModel } from '../services/index.ts';
 
 /**
- * A tag's model, and its ID, typed or scanned: letters and digits, as many as the model has. A form that is
- * `empty` without the models says why they don't come.
+ * A tag's model, and its ID, typed or scanned: letters and digits, as many as the model has. A form that
+ * `waits` for the models says so, and why they don't come.
  */
 export function useTagId(
   modelType: 1 | 2,
-  onModels: (models: TagModel[] | null) => void,
-  { empty = false } = {},
+  onModels: (models: TagModel[]) => void,
+  { waits = false } = {},
 ) {
   const models = useKnown(() => String(modelType), findModels, onModels);
   const tag = reactive({
@@ -24,7 +24,7 @@ export function useTagId(
   });
 
   async function findModels(type: string, feedback: Partial<Feedback>) {
-    const options = { ...(!empty && feedback), failure: 'plain' } as const;
+    const options = { ...(!waits && feedback), failure: 'plain' } as const;
     const answer = await call(endpoints.tagModels, { type: Number(type) }, options);
     return answer && (answer.data ?? null);
   }

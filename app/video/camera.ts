@@ -49,7 +49,7 @@ export function useCamera(request: NewVideo | StoredVideo) {
   async function findRecord(recordId: string) {
     const answer = await call(endpoints.videoDetail, { recordId });
     if (answer && !answer.data) fail(UNKNOWN_ERROR);
-    return answer?.data;
+    return answer && (answer.data ?? null);
   }
 
   function show({ videoDeviceInfo = {}, installAttachment }: VideoDetail) {

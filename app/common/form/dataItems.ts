@@ -31,9 +31,9 @@ export function useDataItems(typeId: () => string, stored?: () => Record<string,
     return found && (found.dataAcquisitionItem ?? null);
   }
 
-  function loadDataItem(items: DataItem[] | null) {
+  function loadDataItem(items: DataItem[]) {
     const values = stored?.();
-    fields.value = (items ?? []).map(item => {
+    fields.value = items.map(item => {
       const value = values?.[item.value];
       if (!isChoice(item)) return { ...item, text: String(value ?? '') };
       // What a record doesn't hold is only sent once it is chosen.

@@ -10,9 +10,9 @@ export const isReadOnly = ({
 }: Partial<Pick<EditorParam, 'isShowDle' | 'recordStatus'>>) =>
   Boolean(isShowDle) && Number(recordStatus) !== 0;
 
-/** A device as the archive holds it. Gives nothing when it can't be had; the installer has seen that then. */
+/** A device as the archive holds it, null when it has none. The installer has seen why it can't be had. */
 export async function findDevice(deviceId = '', noAnswer = '查询设备信息发生错误') {
   const answer = await call(endpoints.deviceDetail, { deviceId }, { noAnswer });
   if (answer && !answer.data) fail(noAnswer);
-  return answer?.data;
+  return answer && (answer.data ?? null);
 }

@@ -8,7 +8,7 @@ import { type Check, complete, watchForm } from './checks.ts';
 /** The steps of a form's button, in their order. Each of them says itself why it ends the submit. */
 export interface SubmitSteps {
   /** The stored record that the form shows: nothing can be entered before it is there. */
-  record?: Needed;
+  record?: Needed & { readonly value?: unknown; readonly lost?: boolean };
   /** What else must have arrived: what a type asks for, the photos of a stored record. */
   needs?: Needed[];
   checks: () => Check[];
@@ -32,12 +32,14 @@ export function useSubmit(steps: SubmitSteps) {
   const { record, needs = [], checks, marking, laterChecks, say, send, followUp } = steps;
 
   const taken = ref(false);
+  /** That there is no such record is no record to change either. */
+  const hasNoRecord = () => record !== undefined && (record.isMissing() || record.value === null);
 
   const [running, run] = useBusy(async () => {
     try {
       if (!taken.value) {
         // A record that comes only now must be seen before it is sent.
-        if (record?.isMissing()) return void (await record.ask());
+        if (hasNoRecord()) return void (await record?.ask());
         const isUnchanged = watchForm(say);
         if (!(await arrived(...needs))) return;
         if (!complete(checks(), say)) return;
@@ -60,7 +62,10 @@ export function useSubmit(steps: SubmitSteps) {
 
   return reactive({
     busy: computed(() => running.value || opening.value),
-    locked: computed(() => running.value || taken.value || (record?.isMissing() ?? false)),
+    locked: computed(() => running.value || taken.value || hasNoRecord()),
+    /** No answer came to the question for the record: there is nothing to show. */
+    lost: computed(() => record?.lost ?? false),
+    retry: () => record?.ask(),
     submit() {
       if (!opening.value) run();
     },
