@@ -17,7 +17,7 @@ const systems = [
 let known = false;
 
 /** Tells the engine of the systems that it doesn't know by itself; once, when one is first wanted. */
-function knowProjections() {
+export function knowProjections() {
   if (known) return;
   known = true;
   for (const { code } of systems) proj4.defs(code, definitions[code.slice(5)] as string);

@@ -7,6 +7,7 @@ import * as geometry from '../geometry';
 import * as layers from '../layers';
 import { CanvasLayerExt, ElementLayerExt } from '../layers/two-layers';
 import * as map from '../map';
+import { knowProjections } from '../map/engine-projections';
 import * as measure from '../measure';
 import * as plot from '../plot';
 import * as render from '../render';
@@ -57,4 +58,6 @@ defineScript('gis', {
   namespaces: coreNamespaces,
   lateMembers,
   registered: ['geom', 'ele', 'syms', 'fea', 'algm'],
+  // Pages use them with the engine itself.
+  start: knowProjections,
 });

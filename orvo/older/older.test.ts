@@ -30,6 +30,15 @@ test('a module makes what it needs and nothing else', async () => {
   expect(orvo).toMatchObject({ mine: 1, geom: { Point: null }, commu: { IHttp: null } });
 });
 
+test('the engine knows all coordinate systems before there is a map', async () => {
+  const { get } = await openPage(scripts);
+  get('gis');
+  const { proj } = get('ol') as { proj: typeof import('ol/proj') };
+  const units = [2436, 4509, 4490].map(code => proj.get(`EPSG:${code}`)?.getUnits());
+  expect(units).toEqual(['m', 'm', 'degrees']);
+  expect(proj.transform([117, 0], 'EPSG:4490', 'EPSG:4509')).toEqual([500_000, 0]);
+});
+
 test('each value that differs stands in both lists', () => {
   expect(Object.keys(olderDifferences)).toEqual(Object.keys(differences));
 });

@@ -16,6 +16,8 @@ interface Script {
   registered: string[];
   /** Tags of services that stand for plain records. */
   plainTypes?: string[];
+  /** Runs with the last module: the engine is there. */
+  start?: () => void;
 }
 
 /**
@@ -29,6 +31,7 @@ export function defineScript(name: string, script: Script): () => void {
   const valueFor = defineModules(modules, script.classes);
   declareNamespaces(script.namespaces);
   const publish = () => {
+    script.start?.();
     const values = new Map(outer.map(module => [module.toLowerCase(), valueFor(module)]));
     fillNamespaces(script.namespaces, values);
     fillNamespaces(script.lateMembers ?? {}, values);

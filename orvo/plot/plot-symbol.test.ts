@@ -31,6 +31,40 @@ test('a rendezvous area answers its arrows alone, as one geometry', () => {
   expect(area.getGraphParts(1)).toEqual(drawn[1]);
 });
 
+test('a rendezvous area of a host has marks of its own, made of the outline that it finds', () => {
+  const { RendezvousArea2Algorithm, RendezvousArea3Algorithm } = orvo.algm;
+  class Flagged extends RendezvousArea2Algorithm {
+    declare bzPoints: Point[];
+    override getGraphParts = () => this.bzPoints[0]!.copy() as never;
+  }
+  class Barred extends RendezvousArea3Algorithm {
+    declare drawLine: Polyline;
+    override getGraphParts() {
+      this.drawLine.addGeometry(path('1 2,3 4'));
+      return this.drawLine as never;
+    }
+  }
+  const [[outline, flag], barred] = [new Flagged(), new Barred()].map(
+    area => area.createGeometries(plotOf(points('0 0,100 20,60 80'))) as Polyline[],
+  );
+  expect(flag!.asWkt()).toBe('point(0 0)');
+  expect(barred!.map(line => line.paths)).toEqual([[outline!.first(), path('1 2,3 4')]]);
+});
+
+test('a symbol from storage gives the parts that it had', () => {
+  const { CannonAlgorithm, OriginalBirthAlgorithm, RendezvousArea4Algorithm } = orvo.algm;
+  for (const [Kind, controls] of [
+    [CannonAlgorithm, '0 0,8 0,4 4'],
+    [OriginalBirthAlgorithm, '0 0,8 0'],
+    [RendezvousArea4Algorithm, '0 0,8 0'],
+  ] as const) {
+    const symbol = new Kind();
+    const parts = [symbol.createGeometries(plotOf(points(controls)))!.at(-1)];
+    const restored = new orvo.core.Deserializer().createJsInstance(JSON.stringify(symbol));
+    expect([(restored as typeof symbol).getGraphParts(1)].flat()).toEqual(parts);
+  }
+});
+
 test('a rendezvous area over a level or an upright side has no loops', () => {
   const { ArmyRendezvousAreaPropety, RendezvousArea1Algorithm } = orvo.algm;
   const outline = (Area: typeof RendezvousArea1Algorithm, text: string) =>

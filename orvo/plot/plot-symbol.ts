@@ -2,7 +2,7 @@ import { lastBase } from '../core/mix';
 import { typeTag } from '../core/type-tag';
 import type { Point } from '../geometry/point';
 import { first } from './control-points';
-import { lines, type Part } from './geometry/parts';
+import { lines, mark, type Part } from './geometry/parts';
 import type { Plot } from './plot';
 import { PlotAlgorithm, type PointLimits } from './plot-algorithm';
 
@@ -35,9 +35,11 @@ type SymbolRow<Drawn> = {
   draw(drawn: Drawn, scale: number, symbol: object): Part[];
   /** The fields in which hosts find what the symbol was last drawn from. */
   keeps?(drawn: Drawn): Fields;
+  /** Reads it from the fields again, which a symbol has also when it comes from storage. */
+  finds?(fields: Fields): Drawn | undefined;
   /** The field in which hosts find the lines that were drawn last. */
   linesIn?: string;
-  /** Hosts that ask for the parts once more get the last one, not a list. */
+  /** Who asks for the parts once more gets the last one, not a list. */
   answersLast?: boolean;
 };
 
@@ -47,6 +49,15 @@ function fresh<T>(value: T): T {
   if (Array.isArray(value)) return value.map(fresh) as T;
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, fresh(part)])) as T;
 }
+
+/** Hosts find points in the lists, also where the symbol is drawn from bare places. */
+const withPoints = (fields: Fields = {}): Fields =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [
+      name,
+      Array.isArray(value) ? value.map(place => ('$type' in place ? place : mark(place))) : value,
+    ]),
+  );
 
 /** What each object drew last. It stays out of the object, so that it isn't stored with it. */
 const lastDrawn = new WeakMap<object, unknown>();
@@ -64,8 +75,10 @@ export function plotSymbol<Drawn, Of extends PlotAlgorithm = PlotAlgorithm>(
 export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeof PlotAlgorithm {
   const [minCpt, maxCpt] = row.points;
   const { fields = { p1: null, p2: null }, fieldsAhead } = row;
-  const redraw = (symbol: object, scale: number) =>
-    lastDrawn.has(symbol) ? row.draw(lastDrawn.get(symbol), scale, symbol) : [];
+  const redraw = (symbol: object, scale: number) => {
+    const drawn = row.finds?.(symbol as Fields) ?? lastDrawn.get(symbol);
+    return drawn ? row.draw(drawn, scale, symbol) : [];
+  };
 
   return class extends Base {
     static readonly [lastBase]: typeof PlotAlgorithm = Base;
@@ -96,8 +109,10 @@ export function plotSymbol(row: SymbolRow<unknown>, Base = PlotAlgorithm): typeo
       if (isLine) return [lines([p1, p2])];
       const drawn = row.from(controls, pointer, isMoving);
       lastDrawn.set(this, drawn);
-      Object.assign(this, row.keeps?.(drawn));
-      const parts = row.answersLast ? redraw(this, 1) : this.getGraphParts(1);
+      Object.assign(this, withPoints(row.keeps?.(drawn)));
+      // Hosts derive symbols whose parts are others.
+      const own = this.getGraphParts(1);
+      const parts = row.answersLast ? [...redraw(this, 1).slice(0, -1), own as never] : own;
       if (row.linesIn) Object.assign(this, { [row.linesIn]: parts.at(-1) });
       return parts;
     }

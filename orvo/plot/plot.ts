@@ -94,10 +94,9 @@ export class Plot extends SdkObject {
       if (own && own.minx <= own.maxx) extent = extent.union(own);
     }
     // A symbol too short for its marks shows nothing, and must stay within reach all the same.
-    if (extent.minx > extent.maxx) {
-      extent = extentOf(this.controlPoints, parts[0]?.spatialReference);
-    }
-    const { x, y, spatialReference } = extent.center();
+    if (extent.minx > extent.maxx) extent = extentOf(this.controlPoints);
+    const { x, y } = extent.center();
+    const spatialReference = parts.find(part => part.spatialReference)?.spatialReference;
     const [first] = this.controlPoints;
     Object.assign(this.centerPoint, { x, y, spatialReference });
     Object.assign(this.rotatePoint, {

@@ -1,5 +1,5 @@
 import type { Coordinates } from '../geometry/coordinates';
-import type { Part } from './geometry/parts';
+import { lines, type Part } from './geometry/parts';
 import { guidePoints, type RendezvousStyle, rendezvousOutline } from './geometry/rendezvous';
 import { plotSymbol } from './plot-symbol';
 
@@ -22,7 +22,14 @@ export function rendezvousArea({ fields = {}, ...row }: Row, style: RendezvousSt
     wholeFromStart: true,
     fields,
     from: (controls, cursor) => rendezvousOutline(controls, cursor, style),
-    keeps: ({ outline }) => ('bzPoints' in fields ? { bzPoints: outline } : {}),
+    keeps({ outline }) {
+      const kept: Record<string, unknown> = { bzPoints: outline, drawLine: lines(outline) };
+      return Object.fromEntries(Object.keys(fields).map(name => [name, kept[name]]));
+    },
+    finds({ bzPoints }) {
+      const outline = bzPoints as Coordinates[] | undefined;
+      return outline?.length ? { outline, guides: [] } : undefined;
+    },
   });
   return Object.assign(Base, {
     /** Fills two points with those on a sloping line at a distance from its centre. */

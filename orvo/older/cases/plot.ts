@@ -23,6 +23,16 @@ export const plots: Case[] = [
     ['plotalgorithm', 'polyline', 'polygon', 'plotalgorithm', 'curvealgorithm'],
   ],
   [
+    'the coordinate system of the handles',
+    ({ algm, geom }) => {
+      const plot = new algm.Plot();
+      plot.setControlPoints([new geom.Point()]);
+      plot.update([new geom.Point({ spatialReference: 4490 }), new geom.Point({ x: 2 })]);
+      return [plot.centerPoint, plot.rotatePoint].map(point => point.spatialReference);
+    },
+    [4490, 4490],
+  ],
+  [
     'the height of a sign that is dragged',
     ({ cmds, ele, geom }) => {
       const tool = new cmds.PlotEditTool({ layer: { update() {} } as never });

@@ -77,6 +77,7 @@ export class OriginalBirthAlgorithm extends plotSymbol({
   type: 'originalbirthpropety',
   points: [1, 2],
   from: first(2),
+  finds: ({ p1, p2 }) => (p1 && p2 ? ([p1, p2] as Point[]) : undefined),
   draw([center, front]) {
     const reach = distance(center, front);
     const [left, right] = axis(center, direction(center, front), reach / 8)([0, 1], [0, -1]);

@@ -11,6 +11,8 @@ const inTriangle = {
   fields: { p1: null, p2: null, p3: null },
   from: first(3),
   keeps: ([p1, p2, p3]: Coordinates[]) => ({ p1, p2, p3 }),
+  finds: ({ p1, p2, p3 }: Record<string, unknown>) =>
+    p3 ? ([p1, p2, p3] as Coordinates[]) : undefined,
 };
 
 /** Draws from the middle of a triangle, in fifths of the way round it. */
