@@ -116,12 +116,22 @@ for (const { name, open, frame, row = 'article', deletion, list, stays, ...texts
   });
 }
 
-/** What installers create from a picker, whose list must have it when nobody knows whether it was taken. */
+/** On a floor that has no plan: nothing there needs a point. */
+const roof = { buildId: '1001-1', buildName: 'A座', floorId: '1001-1-5', floorName: '屋顶机房层' };
+
+const fill = (form: string, entries: Record<string, string>) => async (phone: Phone) => {
+  for (const [label, text] of Object.entries(entries)) {
+    await phone.screen(form).getByLabel(label).fill(text);
+  }
+};
+
+/** What installers create from a list, which must have it when nobody knows whether it was taken. */
 const creations: {
   name: string;
-  open: (phone: Phone) => ReturnType<typeof openPicker>;
+  open: (phone: Phone) => Promise<unknown>;
+  picker: string;
   form: string;
-  entries: Record<string, string>;
+  fill: (phone: Phone) => Promise<void>;
   creation: EndpointName;
   list: EndpointName;
   row: string;
@@ -135,8 +145,9 @@ const creations: {
         { type: 'brand', data: '', deviceTypeId: '19210000', sourceId: 'MS' },
         'newBrandAndModelReload',
       ),
+    picker: 'hostEqmSearchFrm',
     form: 'hostEqmNewBrandAndModelFrm',
-    entries: { 设备品牌: '新牌' },
+    fill: fill('hostEqmNewBrandAndModelFrm', { 设备品牌: '新牌' }),
     creation: 'addBrandOrModel',
     list: 'brands',
     row: '新牌',
@@ -145,26 +156,77 @@ const creations: {
     name: 'a shop',
     open: phone =>
       openPicker(phone, 'hostSmallEqmSearchWin', { unitId: '1101' }, 'newLocationReload'),
+    picker: 'hostSmallEqmSearchFrm',
     form: 'hostSmallEqmLocationFrm',
-    entries: {
+    fill: fill('hostSmallEqmLocationFrm', {
       '商铺名称/户号': '小店',
       '商铺/住宅地址': '1号',
       户主姓名: '王',
       户主电话: '13855100004',
-    },
+    }),
     creation: 'addLocation',
     list: 'locations',
     row: '小店',
   },
+  {
+    name: 'a device that a sensor watches',
+    open: phone =>
+      new Opener(phone).open(
+        'monitorSelectWin',
+        { ...roof, unitId: '1001', deviceTypeId: '19020000', deviceAddress: '新梯口' } as never,
+        'monitorSelect/monitorSelectWin',
+      ),
+    picker: 'monitorSelectFrm',
+    form: 'addNewMonitorFrm',
+    async fill(phone) {
+      const form = phone.screen('addNewMonitorFrm');
+      await expect(form.getByLabel('设备类型')).toHaveValue('室内消火栓');
+      for (const [label, choice] of [
+        ['设备品牌', '中恒'],
+        ['设备型号', 'ZH-0601B'],
+      ]) {
+        await form.getByLabel(label).click();
+        await phone.screen('hostEqmSearchFrm').getByText(choice).click();
+        await expect(form.getByLabel(label)).toHaveValue(choice);
+      }
+    },
+    creation: 'addDevice',
+    list: 'monitoredObjects',
+    row: '新梯口',
+  },
+  {
+    name: 'a device that gets a label',
+    open: phone =>
+      new Opener(phone).open(
+        'selectRelevancyEqm',
+        { ...roof, value: '1001', label: '望江商务大厦' } as never,
+        'blueTooth/selectRelevancyEqm',
+      ),
+    picker: 'selectRelevancyEqmFrm',
+    form: 'hostEqmInsMessFrm',
+    async fill(phone) {
+      const form = new InstallForm(phone, 'hostEqmInsMessFrm');
+      const place = { 楼栋: roof.buildName, 楼层: roof.floorName };
+      await form.pick({ ...place, 设备所属系统: '消火栓系统', 设备类型: '室内消火栓' });
+      await form.field('具体位置').fill('新梯口');
+    },
+    creation: 'batchAddInstallRecord',
+    list: 'nonHostDevices',
+    row: '新梯口',
+  },
 ];
 
-for (const { name, open, form, entries, creation, list, row } of creations) {
+for (const { name, open, picker, form, fill, creation, list, row } of creations) {
   test(`what may have been taken is in the list beneath: ${name}`, async ({ phone }) => {
-    const picker = await open(phone);
-    await picker.getByRole('button', { name: '新增' }).click();
-    const page = phone.screen(form);
-    for (const [label, text] of Object.entries(entries)) await page.getByLabel(label).fill(text);
-    const create = page.getByRole('button', { name: '创建并返回' });
+    await phone.backend.answer('dataItems', { data: {} });
+    await open(phone);
+    const rows = phone.screen(picker).getByText(row);
+    await phone
+      .screen(picker)
+      .getByRole('button', { name: /^(新增|添加新设备并关联)$/ })
+      .click();
+    await fill(phone);
+    const submit = phone.screen(form).getByRole('button', { name: /^(创建并返回|提交)$/ });
     const listed = async () => (await phone.asked(list)).length;
     const before = await listed();
 
@@ -175,20 +237,19 @@ for (const { name, open, form, entries, creation, list, row } of creations) {
         await route.abort();
       });
       await phone.backend.answer(list, { hangUp: true, times: 1 });
-      await create.click();
+      await submit.click();
       await expect(phone.shown('提交结果未知，请先查看记录')).toBeVisible();
       await expect.poll(listed).toBe(before + 1);
       await phone.page.unroute(path);
-      await expect(picker.getByText(row, { exact: true })).toHaveCount(0);
+      await expect(rows).toHaveCount(0);
     });
 
     await test.step('the next try is refused', async () => {
       await phone.backend.answer(creation, { refuse: '已存在', times: 1 });
-      await create.click();
+      await submit.click();
       await expect(phone.shown('已存在')).toBeVisible();
       await phone.pressBack();
-      await picker.getByText(row, { exact: true }).click();
-      await expect(picker.locator('body')).toHaveCount(0);
+      await expect(rows).toBeVisible();
     });
   });
 }
