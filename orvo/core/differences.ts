@@ -14,7 +14,7 @@ export const envelopesKeepReference = true;
 
 /* Layers */
 
-/** Keeps a layer visible at its farthest zoom level; in map units a pixel. */
+/** Keeps a layer visible at its farthest zoom level; in metres a pixel. */
 export const zoomMargin = 0.001;
 /** Boxes that are edited have a handle at each corner, not only at two. */
 export const handlesAtAllCorners = false;

@@ -116,3 +116,26 @@ test('lines and groups belong to clusters, and many elements go at once', async 
   expect(counts).toEqual([3, true, false]);
   await expectColors(page, { '85 40': green, '115 40': green, '35 88': blue, '150 88': white });
 });
+
+test('clusters are looked for when they are drawn, not at each change', async ({ page }) => {
+  await expectColors(page, together);
+  const found = await page.evaluate(() => {
+    const { source } = clusters;
+    let searches = 0;
+    const search = source.getFeaturesInExtent;
+    source.getFeaturesInExtent = (...args) => {
+      searches++;
+      return search.apply(source, args);
+    };
+    const [, left, right] = clusters.elements as Element[];
+    clusters.showElement(left!, false);
+    Object.assign(right!.geometry!, { x: 0 });
+    clusters.update(right!);
+    const gone = clusters.hitTestList(150, 92).getCount();
+    const early = searches;
+    map.getMapControl().renderSync();
+    return [early, gone, searches > 0, clusters.hitTestList(100, 100).getCount()];
+  });
+  expect(found).toEqual([0, 0, true, 1]);
+  await expectColors(page, { '30 100': red, '100 100': red, '150 88': white });
+});

@@ -85,6 +85,27 @@ test('what can’t be drawn harms nothing else', async ({ page }) => {
   await expectColors(page, Object.fromEntries(Object.keys(colors).map(place => [place, white])));
 });
 
+test('where a heat map can’t be drawn, the layers above it are', async ({ page }) => {
+  await page.evaluate(async () => {
+    const { getContext } = HTMLCanvasElement.prototype;
+    // As on remote desktops.
+    HTMLCanvasElement.prototype.getContext = function (this: HTMLCanvasElement, kind: string) {
+      return kind.includes('webgl') ? null : Reflect.apply(getContext, this, [kind]);
+    } as typeof getContext;
+    const { Color, Envelope, Point, SimpleFillSymbol } = orvo.sfs;
+    const heats = new orvo.lys.HeatMapLayer();
+    heats.add(new orvo.lys.Heat({ geometry: new Point(), weight: 1 }));
+    const areas = new orvo.lys.VectorLayer({
+      symbol: new SimpleFillSymbol({ fillColor: Color.fromHex('#f00') }),
+    });
+    areas.add(new Envelope({ minx: -40, maxx: 40, miny: -40, maxy: 40 }));
+    for (const layer of [heats, areas]) map.addLayer(layer);
+    // Pictures of the map wait for it.
+    await new Promise(resolve => map.map.once('rendercomplete', resolve));
+  });
+  await expectColors(page, { '100 100': red });
+});
+
 test('zoom limits hold also when they came before the map', async ({ page }) => {
   const limits = await page.evaluate(() => {
     const layer = new orvo.lys.VectorLayer();

@@ -88,6 +88,15 @@ test('a double click opens the view of the pattern that it meets', async ({ page
   expect(others).toEqual([]);
 });
 
+test('the scale of a sheet doesn’t depend on the units of its map', async ({ page }) => {
+  const scales = await page.evaluate(() =>
+    ['EPSG:3857', 'EPSG:4326'].map(projection =>
+      new orvo.maps.PageLayout({ defaultExtent: { projection, level: 10 } }).getScale(),
+    ),
+  );
+  expect(scales).toEqual([433344, 433344]);
+});
+
 test('listeners hear of the pointer, the zoom and each frame', async ({ page }) => {
   const told = await page.evaluate(async () => {
     const told: Record<string, unknown[]> = {};

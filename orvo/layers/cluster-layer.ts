@@ -2,7 +2,7 @@ import type { ColorLike } from 'ol/colorlike';
 import { createEmpty, extend, getCenter, getHeight, getWidth } from 'ol/extent';
 import type { FeatureLike } from 'ol/Feature';
 import Point from 'ol/geom/Point';
-import Cluster from 'ol/source/Cluster';
+import type Cluster from 'ol/source/Cluster';
 import type { StyleFunction } from 'ol/style/Style';
 import * as differences from '../core/differences';
 import type { ElementBase } from '../elements/element-base';
@@ -16,6 +16,7 @@ import type { DrawnFeature, DrawnSource } from './drawing/drawn-feature';
 import { ElementLayer, type ElementLayerOptions } from './element-layer';
 import { Graphic } from './graphic';
 import { GraphicSelectionSet } from './graphic-selection-set';
+import { lateClusters } from './late-clusters';
 import { LayerType } from './layer-type';
 import { styleBy } from './renderer';
 
@@ -68,8 +69,7 @@ export class ClusterLayer extends ElementLayer {
   constructor(options: Options = {}) {
     super(options);
     const { wrapX = false, distance = 40 } = options;
-    this.clusterSource = new Cluster({
-      source: this.source,
+    this.clusterSource = lateClusters(this.source, {
       wrapX,
       distance,
       geometryFunction: middleOf,
@@ -126,20 +126,11 @@ export class ClusterLayer extends ElementLayer {
     // Those that come together share a style for each symbol: there may be thousands.
     const symbolConvertor = new SymbolConvertor({ cache: true });
     const adding = new AddElement({ canvas: this.source, geometryConvertor, symbolConvertor });
-    this.atOnce(() => adding.addInPlace(added));
+    adding.addInPlace(added);
   }
 
   removeElements(list?: ElementBase[] | null) {
-    this.atOnce(() => {
-      for (const element of list ?? []) this.remove(element);
-    });
-  }
-
-  /** Looks for clusters once, after all changes. */
-  private atOnce(change: () => void) {
-    this.clusterSource.setSource(null);
-    change();
-    this.clusterSource.setSource(this.source);
+    for (const element of list ?? []) this.remove(element);
   }
 
   /** Hosts that want another look than that of `setLayerStyle` make the symbols themselves. */

@@ -131,7 +131,9 @@ export function engineBacked<Base extends Class<ILayer>>(
     override setMinZoom(zoom: number) {
       this._minZoom = zoom;
       const resolution = this.resolutionOf(zoom);
-      if (resolution !== undefined) this._layer?.setMaxResolution(resolution + zoomMargin);
+      if (resolution !== undefined) {
+        this._layer?.setMaxResolution(resolution + marginOn(this.map));
+      }
     }
 
     override setMaxZoom(zoom: number) {
@@ -141,7 +143,8 @@ export function engineBacked<Base extends Class<ILayer>>(
     }
 
     override getMinZoom() {
-      return this.zoomOf((this._layer?.getMaxResolution() ?? Number.NaN) - zoomMargin);
+      const farthest = this._layer?.getMaxResolution() ?? Number.NaN;
+      return this.zoomOf(farthest - marginOn(this.map));
     }
 
     override getMaxZoom() {
@@ -160,6 +163,11 @@ export function engineBacked<Base extends Class<ILayer>>(
     }
   }
   return Backed as never;
+}
+
+/** The margin of the zoom limits in map units a pixel, which may be degrees. */
+function marginOn(map?: LayerMap | null): number {
+  return zoomMargin / (map?.map.getView().getProjection().getMetersPerUnit() ?? 1);
 }
 
 /** How many levels sooner tiles of a size show what those of the usual size do. */

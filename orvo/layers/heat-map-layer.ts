@@ -4,7 +4,7 @@ import VectorSource from 'ol/source/Vector';
 import { optional, record } from '../core/record';
 import type { Geometry } from '../geometry/geometry';
 import { removeItem } from '../geometry/point-list';
-import type { DrawnFeature, DrawnSource } from './drawing/drawn-feature';
+import { type DrawnFeature, type DrawnSource, unlessOdd } from './drawing/drawn-feature';
 import { FeatureIndex } from './drawing/feature-index';
 import { ShapeConvertor } from './drawing/shape-convertor';
 import { engineBacked } from './engine-layer';
@@ -48,6 +48,9 @@ export class HeatMapLayer extends engineBacked(IHeatMapLayer) {
       blur: blur ?? undefined,
       radius: radius ?? undefined,
     });
+    // It takes WebGL, which remote desktops don't have.
+    const render = this._layer.render.bind(this._layer);
+    this._layer.render = (frame, target) => unlessOdd(() => render(frame, target)) ?? null;
     this.showAsAsked();
   }
 

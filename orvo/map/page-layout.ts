@@ -82,7 +82,9 @@ export class PageLayout extends engineBackedMap(IPageLayout) {
 
   /** How many metres of the map lie in one of the sheet. */
   override getScale() {
-    return Math.trunc((this.getResolution() ?? 0) * PIXELS_PER_INCH * INCHES_PER_METRE);
+    const metresPerUnit = this.map.getView().getProjection().getMetersPerUnit() ?? 1;
+    const metresPerPixel = (this.getResolution() ?? 0) * metresPerUnit;
+    return Math.trunc(metresPerPixel * PIXELS_PER_INCH * INCHES_PER_METRE);
   }
 
   /** Hands over the sheet as a page element that holds its picture. Rejects when the browser refuses. */

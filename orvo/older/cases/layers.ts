@@ -25,15 +25,19 @@ export const layers: Case[] = [
     [['VectorTileLayer'], [], [], []],
   ],
   [
-    'the farthest resolution of a layer, in map units a pixel',
-    ({ lys }) => {
-      const view = { getResolutionForZoom: (zoom: number) => 8 / 2 ** zoom };
-      const layer = new lys.ElementLayer({ map: { map: { getView: () => view } } as never });
-      layer.setMinZoom(1);
-      return layer.getLayer()?.getMaxResolution();
-    },
-    4.001,
-    4,
+    'the farthest resolution of a layer, in map units a pixel: in metres, and in degrees',
+    ({ lys }) =>
+      [1, 100_000].map(metres => {
+        const view = {
+          getResolutionForZoom: (zoom: number) => 8 / 2 ** zoom,
+          getProjection: () => ({ getMetersPerUnit: () => metres }),
+        };
+        const layer = new lys.ElementLayer({ map: { map: { getView: () => view } } as never });
+        layer.setMinZoom(1);
+        return layer.getLayer()?.getMaxResolution();
+      }),
+    [4.001, 4.00000001],
+    [4, 4],
   ],
   [
     'the places of elements that come one by one',
