@@ -41,17 +41,15 @@ test('the tool hears of the pointer and the keys first, then the listeners', asy
 });
 
 test('a map that is moved out of its world comes back to the edge', async ({ page }) => {
-  const told = await page.evaluate(async () => {
+  await page.evaluate(() => {
     const bounds: number[][] = [];
     map.on('extentchanged', (...values) => bounds.push(values));
     map.setCenter({ x: 30_000_000, y: 5 });
-    await new Promise(resolve => setTimeout(resolve, 900));
-    return { bounds, center: map.getCenter() };
+    Object.assign(globalThis, { bounds });
   });
-  expect(told).toEqual({
-    bounds: [[29_999_900, 105, 30_000_100, -95]],
-    center: [20037508.342789244, 5],
-  });
+  await expect.poll(() => page.evaluate(() => map.getCenter())).toEqual([20037508.342789244, 5]);
+  await page.evaluate(() => map.getMapControl().renderSync());
+  expect(await page.evaluate('bounds')).toEqual([[29_999_900, 105, 30_000_100, -95]]);
 });
 
 test('a place is shown at a whole zoom level, with a margin', async ({ page }) => {
@@ -72,21 +70,29 @@ test('a place is shown at a whole zoom level, with a margin', async ({ page }) =
 test('a map that is led somewhere while it is hidden shows the place when it is seen', async ({
   page,
 }) => {
-  const led = (extent: number[], thenTo?: number) =>
+  const show = (display: string, width: number) =>
     page.evaluate(
-      async ([[minx, miny, maxx, maxy], thenTo]) => {
-        const { style } = document.getElementById('map')!;
-        const laidOut = () => new Promise(resolve => setTimeout(resolve, 100));
-        style.display = 'none';
-        await laidOut();
+      async ([display, width]) => {
+        document.getElementById('map')!.style.display = display;
+        // The map hears of its new size a little later.
+        while (map.getMapControl().getSize()?.[0] !== width) {
+          await new Promise(requestAnimationFrame);
+        }
+      },
+      [display, width] as const,
+    );
+  const led = async (extent: number[], thenTo?: number) => {
+    await show('none', 0);
+    await page.evaluate(
+      ([[minx, miny, maxx, maxy], thenTo]) => {
         map.pan(new orvo.geom.Envelope({ minx, miny, maxx, maxy }), [0, 0, 0, 0], false);
         if (thenTo) map.setCenter({ x: thenTo, y: 0 });
-        style.display = '';
-        await laidOut();
-        return [map.getCenter(), map.getResolution()];
       },
       [extent, thenTo] as const,
     );
+    await show('', 200);
+    return page.evaluate(() => [map.getCenter(), map.getResolution()]);
+  };
   expect(await led([0, 0, 1000, 500])).toEqual([[500, 250], 5]);
   expect(await led([0, 0, 400, 400], 70)).toEqual([[70, 0], 5]);
 });

@@ -98,7 +98,7 @@ test('the scale of a sheet doesn’t depend on the units of its map', async ({ p
 });
 
 test('listeners hear of the pointer, the zoom and each frame', async ({ page }) => {
-  const told = await page.evaluate(async () => {
+  await page.evaluate(() => {
     const told: Record<string, unknown[]> = {};
     for (const name of Object.keys(sheet.events)) {
       sheet.on(name, (...values) => {
@@ -106,11 +106,11 @@ test('listeners hear of the pointer, the zoom and each frame', async ({ page }) 
       });
     }
     sheet.setCenter({ x: 100, y: 0 });
-    await new Promise(resolve => setTimeout(resolve, 400));
-    return Object.assign(globalThis, { told }).told;
+    Object.assign(globalThis, { told });
   });
-  expect(told.extentchanged).toEqual([0, 100, 200, -100]);
-  expect(told.tick).toEqual([expect.any(Number)]);
+  await expect
+    .poll(() => page.evaluate('told'))
+    .toMatchObject({ extentchanged: [0, 100, 200, -100], tick: [expect.any(Number)] });
   await page.mouse.dblclick(110, 80);
   await page.waitForFunction('told.resolutionchanged');
   expect(await page.evaluate('told')).toMatchObject({
