@@ -58,7 +58,7 @@ export class IndoorMapClient {
    * Asks the service and calls back once, whatever happens.
    * `pathPart` names the parameter whose value ends the request's path.
    * `defaultValue` is the result of a valid answer without data.
-   * `method` may also be empty.
+   * An absent or empty `method` is GET.
    */
   RequestData(
     pathPart: string,

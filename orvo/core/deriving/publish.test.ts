@@ -104,9 +104,19 @@ test('a published class is the class itself: instances, class members, base', ()
   const center = new Envelope({ minx: 0, maxx: 2, miny: 0, maxy: 2 }).center();
   expect(center).toBeInstanceOf(Point);
   expect(center.constructor).toBe(Point);
-  expect(Point.prototype).toHaveProperty('uber', orvo.sfs.Transform.prototype);
-  expect(Envelope.prototype).toHaveProperty('uber', orvo.geom.Geometry.prototype);
-  expect(Path.prototype).toHaveProperty('uber', orvo.sfs.PointCollection.prototype);
+  const { sfs } = orvo;
+  const bases = [
+    [Point, sfs.Transform],
+    [Envelope, sfs.Geometry],
+    [Path, sfs.PointCollection],
+    [sfs.Polygon, sfs.Surface],
+    [sfs.PolyHedron, sfs.Polygon],
+    [sfs.MultiPolygon, sfs.MultiSurface],
+    [sfs.ExtrudedLine, sfs.Polyline],
+  ];
+  for (const [Class, Base] of bases) {
+    expect(Reflect.get(Class!.prototype, 'uber'), Class!.name).toBe(Base!.prototype);
+  }
 
   orvo.geom.Geometry.tolerate = 0.1;
   expect(center.equals(new Point({ x: 1.05, y: 1 }))).toBe(true);

@@ -1,16 +1,20 @@
 import type { MultiPolygon as GeoJsonMultiPolygon } from 'geojson';
+import { lastBase } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
 import type { Coordinates } from '../coordinates';
 import type { Geometry, GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
 import { PartCurve } from '../lines/part-curve';
 import { centerOfMass } from '../point-list';
+import { MultiSurface } from './multi-surface';
 import type { Polygon } from './polygon';
 
 const $type = typeTag('MultiPolygon');
 
 /** A list of polygons. */
 export class MultiPolygon extends PartCurve<Polygon> {
+  static override readonly [lastBase] = MultiSurface;
+
   geometries: Polygon[];
 
   constructor(options?: GeometryOptions) {

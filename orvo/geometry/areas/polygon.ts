@@ -1,4 +1,6 @@
 import type { Polygon as GeoJsonPolygon } from 'geojson';
+import { lastBase } from '../../core/mix';
+import type { Class } from '../../core/sdk-object';
 import { typeTag } from '../../core/type-tag';
 import type { Coordinates } from '../coordinates';
 import type { Geometry, GeometryOptions } from '../geometry';
@@ -7,6 +9,7 @@ import type { LinearRing } from '../lines/linear-ring';
 import { PartCurve } from '../lines/part-curve';
 import type { Ring } from '../lines/ring';
 import { centerOfMass, centerOfRing, removeItem } from '../point-list';
+import { Surface } from './surface';
 
 /** What readers make a polygon's rings of. */
 export { LinearRing as PolygonRing } from '../lines/linear-ring';
@@ -20,6 +23,8 @@ type AnyRing = Ring | LinearRing;
  * the shell. The parts of a polygon are its shell, if it has one, and then its holes.
  */
 export class Polygon extends PartCurve<AnyRing> {
+  static override readonly [lastBase]: Class = Surface;
+
   shell: AnyRing | null;
   holes: AnyRing[];
 

@@ -1,3 +1,4 @@
+import { lastBase } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
 import type { GeometryOptions } from '../geometry';
 import { GeometryType } from '../geometry-type';
@@ -7,6 +8,8 @@ const $type = typeTag('ExtrutedLine');
 
 /** A polyline of its own kind, which services know by the name in its tag. */
 export class ExtrudedLine extends Polyline {
+  static override readonly [lastBase] = Polyline;
+
   constructor(options?: GeometryOptions) {
     super(options);
     this.$type = $type;

@@ -1,3 +1,4 @@
+import { lastBase } from '../../core/mix';
 import { typeTag } from '../../core/type-tag';
 import { Polygon } from '../areas/polygon';
 import type { Envelope } from '../envelope';
@@ -13,6 +14,8 @@ export type PolyHedronOptions = GeometryOptions & {
 
 /** A polygon that is drawn out upwards from the ground. */
 export class PolyHedron extends Polygon {
+  static override readonly [lastBase] = Polygon;
+
   /** of the top face */
   extrudeHeight?: number;
   perPositionHeight: boolean;
