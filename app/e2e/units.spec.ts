@@ -173,7 +173,7 @@ test('what one device said last doesn’t stand under the code of the next', asy
   await expect(search.getByText('水压')).toBeVisible();
   await search.getByRole('searchbox').fill('2');
   await search.getByRole('searchbox').press('Enter');
-  await expect(phone.shown('发生未知错误')).toBeVisible();
+  await expect(search.getByRole('button', { name: '点击重试' })).toBeVisible();
   await expect(search.getByText('水压')).toHaveCount(0);
 });
 
