@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import type { Answers } from '../contracts/index.ts';
 import type { EndpointName } from '../services/index.ts';
 import { expect, test } from './phone.ts';
@@ -190,18 +191,30 @@ test('a list stays after a failure, and the newest question wins', async ({ phon
   await expectHanded(phone);
 });
 
-test('a finger at the edge of the search bar means the bar, not the row below', async ({
+test('a finger at the edge of a text field means the field, not what is picked beside it', async ({
   phone,
 }) => {
   const picker = await openPicker(phone, 'eqmSysSearchWin', { type: 'eqmBuild', unitId: '1001' });
   await expect(picker.getByText('A座')).toBeVisible();
-  const bar = await picker.locator('header').boundingBox();
-  const finger = await phone.page.context().newCDPSession(phone.page);
-  const place = { x: 195, y: (bar?.y ?? 0) + (bar?.height ?? 0) - 3, radiusX: 12, radiusY: 12 };
+  await touchInside(picker.locator('header'), 'lower');
+  await expect(keywordIn(picker)).toBeFocused();
+  await phone.pressBack();
+
+  const form = await openPicker(phone, 'eqmAddVerifyWin', { value: '1003' });
+  await expect(form.getByLabel('用传编码')).toContainText('869053');
+  await touchInside(form.locator('.van-field', { hasText: '回路' }), 'upper');
+  await expect(form.getByPlaceholder('请输入回路')).toBeFocused();
+});
+
+/** A thumb touches an element so near to its edge that it covers what lies beyond, too. */
+async function touchInside(element: Locator, edge: 'upper' | 'lower') {
+  const { x = 0, y = 0, width = 0, height = 0 } = (await element.boundingBox()) ?? {};
+  const thumb = { radiusX: 15, radiusY: 15 };
+  const place = { x: x + width / 2, y: edge === 'upper' ? y + 5 : y + height - 5, ...thumb };
+  const finger = await element.page().context().newCDPSession(element.page());
   await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] });
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await expect(keywordIn(picker)).toBeFocused();
-});
+}
 
 test('a unit goes to its caller, and its admin code is kept however late it comes', async ({
   phone,
