@@ -6,7 +6,7 @@ import { askForMarkers, isPicture, isReadable, picturesOf, showsClosedPicture } 
 /** Draws a map with all that lies over it. Rejects when it shows pictures that no other page may read. */
 export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   const target = map.getTargetElement() as HTMLElement;
-  await settled(map);
+  await settled(map, target);
   await drawn(map);
   if (!isReadable(target)) {
     await askForMarkers(map);
@@ -67,10 +67,9 @@ async function enlarge(element: HTMLElement) {
  * What lies over the map says when it isn't drawn yet, as charts that still grow. A host's own sign that
  * the map is being saved would never end. While the view moves by itself, the engine draws nothing new.
  */
-async function settled(map: EngineMap) {
+async function settled(map: EngineMap, target: HTMLElement) {
   const isBusy = () =>
-    map.getView().getAnimating() ||
-    map.getTargetElement()!.querySelector('.ol-overlay-container [aria-busy=true]');
+    map.getView().getAnimating() || target.querySelector('.ol-overlay-container [aria-busy=true]');
   while (isBusy()) await new Promise(requestAnimationFrame);
 }
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { PlotElement } from '../elements/plot-element';
 import { hands } from './hand';
 import type { OlderSdk } from './older/published';
-import { expect, openPage, test } from './sdk';
+import { expect, expectColors, openPage, test } from './sdk';
 import { openTools } from './tools';
 
 declare global {
@@ -79,6 +79,35 @@ for (const build of ['current', 'older'] as const) {
       await page.bringToFront();
       await first.drag([130, 100], [130, 120]);
       await expect.poll(() => drawn(page)).toEqual(['-60 -20,60 -20']);
+    });
+
+    test('an area without a border stays whole when one of its points is dragged', async ({
+      page,
+    }) => {
+      await openPlots(page);
+      await page.evaluate(() => {
+        const { algm, cmds, ele, syms } = orvo;
+        const fillColor = new syms.Color({ r: 255 });
+        const symbol = new syms.SimpleFillsymbol({ fillColor, borderThickness: 0 });
+        const elements = [new ele.Element({ symbol })];
+        const algorithm = new algm.RectangleAlgorithm();
+        use(new cmds.PlotTool({ algorithm, elements, plotLayer: layer }));
+      });
+      const { mouse } = page;
+      await mouse.click(40, 140);
+      await mouse.click(160, 140);
+      await mouse.click(100, 80);
+      await expectColors(page, { '44 84': '#ff0000', '44 54': '#ffffff' });
+      // Selected, it has a handle at each of its points.
+      await mouse.click(60, 120);
+      await page.evaluate(() => map.getMapControl().renderSync());
+      await mouse.move(100, 80);
+      await mouse.down();
+      await mouse.move(100, 50, { steps: 4 });
+      const whole = { '44 54': '#ff0000', '156 54': '#ff0000', '156 120': '#ff0000' } as const;
+      await expectColors(page, whole, 'while it is dragged');
+      await mouse.up();
+      await expectColors(page, whole, 'afterwards');
     });
   });
 }
