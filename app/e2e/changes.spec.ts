@@ -103,14 +103,15 @@ for (const { name, open, frame, row = 'article', deletion, list, stays, ...texts
     await phone.backend.answer(deletion, { refuse: '删除失败', times: 1 });
     let unseen = lost();
     await remove();
-    await unseen;
+    // A toast goes by itself.
     await expect(phone.shown('删除失败')).toBeVisible();
+    await unseen;
     await expect(rows).toHaveCount(before);
 
     unseen = lost();
     await remove();
-    await unseen;
     await expect(phone.shown('删除成功')).toBeVisible();
+    await unseen;
     await expect(rows).toHaveCount(stays ? before : before - 1);
     await expect(phone.shown('发生未知错误')).toHaveCount(0);
   });

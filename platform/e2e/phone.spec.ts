@@ -240,12 +240,17 @@ test('a plain toast is a text alone, in the middle of the screen, for two second
   app,
 }) => {
   const root = await app.open('root');
+  await app.page.clock.install({ time: 0 });
+  await app.page.clock.pauseAt(1_000_000);
   await root.evaluate(() => bridge.showToast({ kind: 'plain', title: '请选择楼栋' }));
   const toast = app.page.getByRole('status');
   await expect(toast.locator('span')).toHaveText(['请选择楼栋']);
   const { y, height } = (await toast.boundingBox())!;
   expect(y + height / 2).toBeCloseTo(422, 0);
-  await expect(toast).toBeHidden({ timeout: 3000 });
+  await app.page.clock.runFor(1900);
+  await expect(toast).toBeVisible();
+  await app.page.clock.runFor(100);
+  await expect(toast).toBeHidden();
 });
 
 test('a toast that waits for a touch outlasts any other, and lets the touch through', async ({
