@@ -49,7 +49,10 @@ const pages: {
   {
     name: 'a device from the stock',
     asks: 'stockRecord',
-    open: phone => new Opener(phone).open('eqmFreeDetailsWin', '1'),
+    async open(phone) {
+      await new Opener(phone).open('installaDayWin', undefined);
+      await phone.screen('installaDayFrm').locator('.row').first().click();
+    },
     frame: 'eqmFreeDetailsFrm',
     shows: '设备出库信息',
   },
