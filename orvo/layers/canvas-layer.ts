@@ -69,12 +69,12 @@ export class CanvasLayer extends ElementLayer {
     return !!this.lookup(item);
   }
 
-  override lookup(item?: object | null): DrawnFeature | undefined {
-    if (!item) return undefined;
+  override lookup(item?: object | null): DrawnFeature | null {
+    if (!item) return null;
     const feature = super.lookup(item);
     const { id } = item as ElementBase;
     if (feature || !id) return feature;
-    return this.source.getFeatures().find(({ Element }) => Element?.id === id);
+    return this.source.getFeatures().find(({ Element }) => Element?.id === id) ?? null;
   }
 
   /** The dictionary entries that attributes of the elements belong to. */

@@ -180,12 +180,12 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   }
 
   /** The engine's feature; its member `Feature` is the one of that id. */
-  find(objectId: unknown): DrawnFeature | undefined {
+  find(objectId: unknown): DrawnFeature | null {
     // A number and its text are the same.
     // biome-ignore lint/suspicious/noDoubleEquals: see above
     const isMeant = (feature: Entity) => (feature as SimpleFeature).objectId == objectId;
     const found = this.features.find(isMeant);
-    return found && this.lookup(found);
+    return found ? this.lookup(found) : null;
   }
 
   /** @param fast whether the engine tells nobody of the single features */

@@ -1,13 +1,14 @@
-import Cluster from 'ol/source/Cluster';
+import Cluster, { type Options } from 'ol/source/Cluster';
 import type { DrawnFeature, DrawnSource } from './drawing/drawn-feature';
-
-type Options = Omit<NonNullable<ConstructorParameters<typeof Cluster<DrawnFeature>>[0]>, 'source'>;
 
 /**
  * Clusters that are looked for when they are drawn next. By itself, the engine looks for all of them at
  * every change of a single feature.
  */
-export function lateClusters(source: DrawnSource, options: Options): Cluster<DrawnFeature> {
+export function lateClusters(
+  source: DrawnSource,
+  options: Omit<Options<DrawnFeature>, 'source'>,
+): Cluster<DrawnFeature> {
   const clusters = new Cluster<DrawnFeature>(options);
   // `setSource` would have the engine listen.
   Object.assign(clusters, { source });

@@ -23,7 +23,7 @@ export interface VectorBacked extends EngineBacked {
   _layer: VectorLayer<DrawnSource>;
   getLayer(): VectorLayer<DrawnSource>;
   /** The engine's feature that draws an object. */
-  lookup(drawn: object): DrawnFeature | undefined;
+  lookup(drawn: object): DrawnFeature | null;
   /** What the layer draws at a pixel of the map, the uppermost first. */
   hitTest(x: number, y: number): Graphic | null;
   hitTestList(x: number, y: number): GraphicSelectionSet;

@@ -44,7 +44,7 @@ export interface Convertors {
 export interface Canvas {
   addElement: { add(element: ElementBase): void };
   removeElement: { remove(element: ElementBase): void };
-  lookup(element: object): DrawnFeature | undefined;
+  lookup(element: object): DrawnFeature | null;
   getLayer(): { getSource(): DrawnSource | null } | undefined;
   update(element: ElementBase, symbolOnly?: boolean): void;
 }
@@ -93,7 +93,7 @@ export function dress(
 }
 
 /** The place of a feature in the drawing order; none when its style doesn't say. */
-export const zIndexOf = (feature?: DrawnFeature): number | undefined =>
+export const zIndexOf = (feature?: DrawnFeature | null): number | undefined =>
   stylesOf(feature?.getStyle())[0]?.getZIndex();
 
 /** The styles that a feature has of its own; none when they are made at each drawing. */

@@ -25,7 +25,7 @@ export class FeatureIndex {
   }
 
   /** The first feature that draws it. */
-  get(drawn: object): DrawnFeature | undefined {
-    return this.features.get(drawn)?.[0];
+  get(drawn: object): DrawnFeature | null {
+    return this.features.get(drawn)?.[0] ?? null;
   }
 }

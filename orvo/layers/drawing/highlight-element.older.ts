@@ -6,7 +6,7 @@ import { HighlightElement as Highlighting } from './highlight-element.ts';
 
 /** The corners of a box are only marked: no tool reshapes it by them, and they stay with the box. */
 export class HighlightElement extends Highlighting {
-  override highLight(feature?: DrawnFeature) {
+  override highLight(feature?: DrawnFeature | null) {
     if (feature && isExactly(feature.Geometry, Envelope)) removeHandles(this.canvas, feature);
     super.highLight(feature);
   }

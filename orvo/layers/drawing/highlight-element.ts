@@ -28,7 +28,7 @@ export class HighlightElement extends SdkObject {
   }
 
   /** Only while the element is being edited. */
-  highLight(feature?: DrawnFeature) {
+  highLight(feature?: DrawnFeature | null) {
     if (!feature?.selected) return;
     const { Element: element, HighLight: handles } = feature;
     if (handles) this.highLightFeatures(handles);
@@ -69,14 +69,14 @@ export class HighlightElement extends SdkObject {
     this.drawFeature(this.canvas.lookup(element), handles);
   }
 
-  drawFeature(feature: DrawnFeature | undefined, handles: DrawnFeature[]) {
+  drawFeature(feature: DrawnFeature | null, handles: DrawnFeature[]) {
     if (feature) feature.HighLight = handles;
     this.canvas.getLayer()?.getSource()?.addFeatures(handles);
   }
 }
 
 /** Else the shape could cover its own handles. */
-function above(feature?: DrawnFeature): number | undefined {
+function above(feature?: DrawnFeature | null): number | undefined {
   const zIndex = zIndexOf(feature);
   return zIndex === undefined ? undefined : zIndex + 1;
 }

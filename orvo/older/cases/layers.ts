@@ -79,6 +79,20 @@ export const layers: Case[] = [
     1.25,
   ],
   [
+    'what layers answer that lack what is looked up',
+    ({ lys }) => {
+      const features = new lys.FeatureLayer();
+      const layers = [
+        new lys.ElementLayer(),
+        new lys.CanvasLayer(),
+        new lys.VectorLayer(),
+        features,
+      ];
+      return [...layers.map(layer => layer.lookup({ id: 'a' } as never)), features.find('a')];
+    },
+    [null, null, null, null, null],
+  ],
+  [
     'the layer of code 12',
     ({ lys }) => {
       const creator = new lys.LayerCreator({ map: { getLayerCount: () => 3 } as never });
