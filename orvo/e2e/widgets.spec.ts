@@ -167,3 +167,21 @@ test('keys and the right button are the browser’s in boxes, the tool’s on pa
   const told = 'told.filter(name => /menu|Key/.test(name)).join()';
   await expect.poll(() => page.evaluate(told)).toBe('menu,no menu,no menu,onKeyDown,onKeyUp');
 });
+
+test('a field that a tap on the map opens beneath the finger waits for a tap of its own', async ({
+  page,
+}) => {
+  await page.evaluate(() => {
+    globalThis.tips = new orvo.ext.TooltipWare({ map });
+    map.on('mousedown', (...[, , , , x, y]) => {
+      const content = '<textarea style="width: 80px; height: 80px"></textarea>';
+      tips.add(new orvo.ext.Tooltip({ content, anchor: { x, y }, offset: [-20, -20] }));
+    });
+  });
+  const field = page.locator('textarea');
+  await page.touchscreen.tap(60, 60);
+  await expect(field).toBeVisible();
+  await expect(field).not.toBeFocused();
+  await page.touchscreen.tap(60, 60);
+  await expect(field).toBeFocused();
+});
