@@ -13,7 +13,12 @@ export const controls = new Hono<Env>()
   })
   .get('/received', context => context.json(context.var.session.received))
   .post('/answer', async context => {
-    context.var.session.answers.push(await context.req.json<{ path: string; answer: Answer }>());
+    const { path, answer } = await context.req.json<{ path: string; answer: Answer }>();
+    context.var.session.order(path, answer);
+    return context.body(null, 204);
+  })
+  .post('/release', context => {
+    context.var.session.release();
     return context.body(null, 204);
   })
   .post('/push', async context => {
@@ -37,6 +42,7 @@ export const controlled = createMiddleware<Env>(async (context, next) => {
   const ordered = answer && order(context, answer);
   if (!ordered) await next();
   if (answer?.late) await new Promise(resolve => setTimeout(resolve, answer.late));
+  if (answer?.held) await session.released();
   return ordered;
 });
 

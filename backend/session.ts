@@ -16,6 +16,8 @@ export interface Received {
 export interface Answer<Data = unknown> {
   /** Milliseconds to wait before answering. */
   late?: number;
+  /** Waits until the test releases what is held. */
+  held?: boolean;
   /** Refuses, with this message. */
   refuse?: string;
   /** The code of the refusal. */
@@ -36,6 +38,24 @@ export class Session {
   readonly received: Received[] = [];
   readonly answers: { path: string; answer: Answer }[] = [];
   readonly pushListeners = new Set<(device: string, summary: string) => void>();
+  private isHolding = false;
+  private readonly held: (() => void)[] = [];
+
+  order(path: string, answer: Answer) {
+    this.answers.push({ path, answer });
+    if (answer.held) this.isHolding = true;
+  }
+
+  /** Resolves when held answers may go. */
+  async released() {
+    if (this.isHolding) await new Promise<void>(resolve => this.held.push(resolve));
+  }
+
+  /** Lets go what is held, and what comes to be held until the next order. */
+  release() {
+    this.isHolding = false;
+    for (const answer of this.held.splice(0)) answer();
+  }
 
   /** What a test has ordered for this path, first come first served. */
   takeAnswer(path: string): Answer | undefined {

@@ -24,6 +24,11 @@ export class TestBackend {
     await this.post('answer', { path: pathOf(place), answer });
   }
 
+  /** Lets held answers go, also those that are asked for only now. */
+  async release() {
+    await this.post('release');
+  }
+
   /** What arrived, in its order; all of it or what was for one place. */
   async received(place?: Place<EndpointName>): Promise<Received[]> {
     const all: Received[] = await (await this.request.get('/test/received')).json();

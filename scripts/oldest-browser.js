@@ -32,7 +32,7 @@ await writeFile(join(tools, 'tsconfig.json'), JSON.stringify(config));
 process.exit(
   await run(
     `node "${library}/cli.js" test app/e2e --grep @oldest --tsconfig "${join(tools, 'tsconfig.json')}"`,
-    // With its process for the graphics card it now and then hangs at its first page.
+    // With the graphics card it now and then hangs at its first page.
     { env: { CHROME_PATH: chrome, CHROME_FLAGS: '--disable-gpu' } },
   ),
 );

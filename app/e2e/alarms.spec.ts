@@ -126,11 +126,12 @@ test('an alarm whose device was taken is never offered a second one', async ({ p
   await test.step('the form is left while the change is under way, and opened anew', async () => {
     await correct.click();
     await expect(form.field('请输入主机号')).toHaveValue('1');
-    await phone.backend.answer('changeHostDevice', { data: null, late: 3000, times: 1 });
+    await phone.backend.answer('changeHostDevice', { data: null, held: true, times: 1 });
     await form.submit();
     await expect.poll(changes).toBe(1);
     await leave();
     await correct.click();
+    await phone.backend.release();
     await expect(phone.shown('操作成功')).toBeVisible();
     await expect(alarms.rows).toHaveCount(9);
     await form.submit();

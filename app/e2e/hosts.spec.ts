@@ -190,10 +190,11 @@ test('nothing is added where no transmission device is known', async ({ phone })
     await expect(phone.page.locator('iframe[name="eqmAddVerifyWin"]')).toHaveCount(0);
   };
 
-  await phone.backend.answer('transmissionDevices', { data: [], late: 2000, times: 1 });
+  await phone.backend.answer('transmissionDevices', { data: [], held: true, times: 1 });
   await open();
   await form.field('请选择设备类型').click();
   await expect(phone.screen('eqmSysSearchFrm').getByText('手动火灾报警按钮')).toBeVisible();
+  await phone.backend.release();
   await agree();
   // The picker would answer nobody.
   await expect(phone.page.locator('iframe[name="eqmSysSearchWin"]')).toHaveCount(0);

@@ -117,11 +117,12 @@ test('another floor takes its point away, and no tap sends a registration twice'
   await expect(form.field('请输入设备空开值')).toHaveValue('6355');
   await form.mark();
 
-  await phone.backend.answer('addInstallRecord', { late: 2000, refuse: '设备已停用', times: 1 });
+  await phone.backend.answer('addInstallRecord', { held: true, refuse: '设备已停用', times: 1 });
   const button = form.screen.getByRole('button', { name: '确认安装' });
   await button.dblclick();
   // What was checked is what is sent: meanwhile no other building can be picked.
   await form.field('请输入楼栋').click({ force: true });
+  await phone.backend.release();
   await expect(phone.shown('设备已停用')).toBeVisible();
   await expect(phone.page.locator('iframe[name="eqmSysSearchWin"]')).toHaveCount(0);
   expect(await phone.backend.received('addInstallRecord')).toHaveLength(1);
@@ -161,7 +162,7 @@ test('the entry finds devices by six characters, the newest question winning', a
 
 test('a late word on one device says nothing about the next', async ({ phone }) => {
   await phone.goHome();
-  await phone.backend.answer('deviceExists', { late: 5000, times: 1 });
+  await phone.backend.answer('deviceExists', { held: true, times: 1 });
   const form = new InstallForm(phone);
   await form.open('望江商务大厦', '864120051027408');
   const entry = phone.screen('iotIndexFrm');
@@ -175,11 +176,12 @@ test('a late word on one device says nothing about the next', async ({ phone }) 
 
 test('another scan gives up the device that was tapped before', async ({ phone }) => {
   await phone.goHome();
-  await phone.backend.answer('deviceExists', { late: 2000 });
+  await phone.backend.answer('deviceExists', { held: true });
   await new InstallForm(phone).open('望江商务大厦', '864120051000009');
   await phone.screen('iotIndexFrm').getByRole('button', { name: '扫一扫' }).click();
   await expect.poll(() => phone.asked('deviceExists')).toHaveLength(1);
-  await phone.page.waitForTimeout(2500);
+  await phone.backend.release();
+  await phone.page.waitForTimeout(500);
   await expect(phone.page.locator('iframe[name="eqmInsMessWin"]')).toHaveCount(0);
 });
 

@@ -32,11 +32,12 @@ test('a picker that was left hands nothing over; what it had sent in is told', a
   await phone.screen('hostEqmSearchFrm').getByRole('button', { name: '新增' }).click();
   const creation = phone.screen('hostEqmNewBrandAndModelFrm');
   await creation.getByLabel('设备品牌').fill('新牌');
-  await phone.backend.answer('addBrandOrModel', { late: 3000 });
+  await phone.backend.answer('addBrandOrModel', { held: true });
   await creation.getByRole('button', { name: '创建并返回' }).click();
   await goBack(phone, 'hostEqmNewBrandAndModelWin');
   await phone.screen('hostEqmSearchFrm').getByText('明烁', { exact: true }).click();
   await expect(form.field('请输入设备品牌')).toHaveValue('明烁');
+  await phone.backend.release();
   await expect(phone.shown('操作成功')).toBeVisible();
   await expect(form.field('请输入设备品牌')).toHaveValue('明烁');
 });
@@ -46,12 +47,13 @@ test('a form that was left sends nothing more; what it had sent is told and list
 }) => {
   await test.step('left while the floor’s plan is asked for', async () => {
     await phone.backend.answer('floor', { hangUp: true, times: 1 });
-    await phone.backend.answer('floor', { late: 1000, times: 1 });
+    await phone.backend.answer('floor', { held: true, times: 1 });
     const form = await fillIn(phone);
     await form.submit();
     await expect.poll(async () => (await phone.asked('floor')).length).toBe(2);
     await goBack(phone, 'eqmInsMessWin');
-    await phone.page.waitForTimeout(1500);
+    await phone.backend.release();
+    await phone.page.waitForTimeout(500);
     expect(await phone.asked('addInstallRecord')).toHaveLength(0);
     await goBack(phone, 'iotIndexWin');
   });
@@ -60,13 +62,14 @@ test('a form that was left sends nothing more; what it had sent is told and list
     await openRecord(phone, '未同步', regular);
     const editor = new InstallForm(phone, 'eqm24HInsMessFrm');
     await editor.field('具体位置').fill('锅炉房');
-    await phone.backend.answer('updateInstallRecord', { late: 3000, times: 1 });
+    await phone.backend.answer('updateInstallRecord', { held: true, times: 1 });
     await editor.submit();
     await expect.poll(async () => (await phone.asked('updateInstallRecord')).length).toBe(1);
     const listed = async () => (await phone.asked('installRecords')).length;
     const before = await listed();
     await goBack(phone, 'eqm24HInsMessWin');
     await expect.poll(listed).toBe(before + 1);
+    await phone.backend.release();
     await expect(phone.shown('操作成功')).toBeVisible();
     await expect.poll(listed).toBe(before + 2);
   });

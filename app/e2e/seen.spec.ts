@@ -63,7 +63,7 @@ for (const [what, fillIn, named, sends] of [
       await form.pick({ 楼栋: 'A座', 楼层: '屋顶机房层', 设备所属系统: '消火栓系统' });
       await form.field('具体位置').fill('楼梯口');
       const data = { dataAcquisitionItem: [caliber] };
-      await phone.backend.answer('dataItems', { late: 3000, data });
+      await phone.backend.answer('dataItems', { held: true, data });
       await form.pick({ 设备类型: '室内消火栓' });
       return form;
     },
@@ -121,6 +121,7 @@ for (const [what, fillIn, named, sends] of [
   test(`what comes only after the tap is shown before it is sent: ${what}`, async ({ phone }) => {
     const form = await fillIn(phone);
     await form.submit();
+    await phone.backend.release();
     await expect(phone.shown(`请核对${named}`)).toBeVisible();
     await expect(form.screen.locator('.missing')).toBeInViewport();
     expect(await phone.asked(sends)).toHaveLength(0);

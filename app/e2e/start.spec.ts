@@ -54,10 +54,11 @@ test('the login keeps no password in clear, and fills it in the next time', asyn
 
 test('who reads the agreement while the login runs gets to his centre', async ({ phone }) => {
   await phone.start();
-  await phone.backend.answer('centres', { late: 2000 });
+  await phone.backend.answer('centres', { held: true });
   await phone.login('solo');
   await phone.screen('main').getByRole('button', { name: '《服务协议》' }).click();
   await expect(phone.screen('userAgreement').getByRole('heading')).toBeVisible();
+  await phone.backend.release();
   await expect(phone.screen('home').getByRole('heading')).toHaveText('芜湖运营中心');
 });
 
