@@ -41,8 +41,8 @@ export const controlled = createMiddleware<Env>(async (context, next) => {
   const answer = session.takeAnswer(path);
   const ordered = answer && order(context, answer);
   if (!ordered) await next();
-  if (answer?.late) await new Promise(resolve => setTimeout(resolve, answer.late));
   if (answer?.held) await session.released();
+  if (answer?.late) await new Promise(resolve => setTimeout(resolve, answer.late));
   return ordered;
 });
 

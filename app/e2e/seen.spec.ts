@@ -74,10 +74,10 @@ for (const [what, fillIn, named, sends] of [
     'type, brand and model at a small place',
     async phone => {
       const type = { deviceTypeCode: '19150000', deviceTypeName: '独立式感烟火灾探测器' };
-      await phone.backend.answer('iotTypes', { late: 2500, data: [type] });
+      await phone.backend.answer('iotTypes', { held: true, data: [type] });
       await phone.backend.answer('brands', { data: [{ brand: '明烁' }] });
       await phone.backend.answer('models', { data: ['MS-YG200'] });
-      await phone.backend.answer('cardOfDevice', { late: 4500 });
+      await phone.backend.answer('cardOfDevice', { held: true, late: 2000 });
       const form = new InstallForm(phone, 'eqmSmallInsMessFrm');
       await form.open('杏花里小区', '865330071000140');
       await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
