@@ -48,9 +48,11 @@ for (const { name, open, frame, list } of lists) {
     const none = page.getByText('暂无数据');
     await expect(lost).toBeVisible();
     await expect(none).toHaveCount(0);
-    await page.getByRole('button', { name: '点击重试' }).click();
+    // An impatient thumb doesn't begin anew.
+    await page.getByRole('button', { name: '点击重试' }).dblclick();
     await expect(none).toBeVisible();
     await expect(lost).toHaveCount(0);
+    expect(await phone.asked(list)).toHaveLength(2);
   });
 }
 

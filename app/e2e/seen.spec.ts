@@ -112,6 +112,17 @@ for (const [what, fillIn, named, sends] of [
     '标签型号',
     'updateLabel',
   ],
+  [
+    'the residence of a stored device',
+    async phone => {
+      await phone.backend.answer('location', { hangUp: true, times: 1 });
+      await openRecord(phone, '未同步', /杏花里小区/);
+      await expect(phone.shown('查询设备商铺/住宅发生错误')).toBeVisible();
+      return new InstallForm(phone, 'eqmSmallUpMessFrm');
+    },
+    '商铺/住宅',
+    'updateInstallRecord',
+  ],
 ] as const satisfies [
   string,
   (phone: Phone) => Promise<InstallForm>,

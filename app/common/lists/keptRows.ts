@@ -6,7 +6,7 @@ export type Rows<Row> = readonly Row[] | (() => unknown) | undefined;
  * question, and says nothing about this one.
  */
 export const keptRows = <Row>(rows: Rows<Row>, again: () => unknown): Rows<Row> =>
-  Array.isArray(rows) && rows.length ? rows : again;
+  Array.isArray(rows) && rows.length ? rows : () => again();
 
 /** The rows that have come. */
 export const rowsIn = <Row>(rows: Rows<Row>) => (typeof rows === 'function' ? undefined : rows);
