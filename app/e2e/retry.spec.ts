@@ -12,6 +12,8 @@ const pages: {
   open: (phone: Phone) => Promise<unknown>;
   frame: keyof WindowParams | (string & {});
   shows: string | RegExp;
+  /** Of a form that corrects a record. */
+  button?: string;
 }[] = [
   {
     name: 'the record of a device',
@@ -19,6 +21,7 @@ const pages: {
     open: phone => openRecord(phone, '未同步', regular),
     frame: 'eqm24HInsMessFrm',
     shows: '设备品牌',
+    button: '确认修改',
   },
   {
     name: 'the record of a tag',
@@ -31,6 +34,7 @@ const pages: {
     },
     frame: 'bleEditEqmFrm',
     shows: '标签ID',
+    button: '提交',
   },
   {
     name: 'the models of a new tag',
@@ -69,7 +73,7 @@ const pages: {
   },
 ];
 
-for (const { name, asks, open, frame, shows } of pages) {
+for (const { name, asks, open, frame, shows, button } of pages) {
   test(`what got lost is said where it would stand, and can be asked for again: ${name}`, async ({
     phone,
   }) => {
@@ -85,5 +89,17 @@ for (const { name, asks, open, frame, shows } of pages) {
     await retry.click();
     await expect(screen.getByText(shows).first()).toBeVisible();
     await expect(retry).toHaveCount(0);
+  });
+
+  if (!button) continue;
+  test(`each tap asks for what the service didn’t have: ${name}`, async ({ phone }) => {
+    await phone.goHome();
+    await phone.backend.answer(asks, { data: null });
+    await open(phone);
+    // The form asks at first, the first tap once more, and so does the next.
+    await expect(async () => {
+      await phone.screen(frame).getByRole('button', { name: button }).click();
+      expect((await phone.asked(asks)).length).toBeGreaterThan(2);
+    }).toPass();
   });
 }
