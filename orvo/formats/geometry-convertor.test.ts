@@ -1,7 +1,9 @@
 import OlLineString from 'ol/geom/LineString';
 import type SimpleGeometry from 'ol/geom/SimpleGeometry';
 import { expect, test } from 'vitest';
-import { Circle, Ellipse, Envelope, type MultiPoint, Point, Ring, Square } from '../geometry';
+import { Circle, Ellipse, Envelope, Point, Ring, Square } from '../geometry';
+import type { Coordinates } from '../geometry/coordinates';
+import { mapPoints } from '../geometry/map-points';
 import { GeometryConvertor, GeometryFactory } from '.';
 import { sketch } from './sketch';
 
@@ -38,6 +40,23 @@ test.each([
   expect(sketch(convertor.fromGeometry(converted))).toBe(back);
 });
 
+test.each([
+  ['MULTIPOINT(1 2,9 9)', 'MultiPoint(1 2)'],
+  ['LINESTRING(0 0,9 9,1 1)', 'Polyline(Path(0 0, 1 1))'],
+  ['POLYGON((0 0,4 0,9 9,4 4,0 0))', 'Polygon(Ring(0 0, 4 0, 4 4, 0 0))'],
+  [
+    'MULTIPOLYGON(((0 0,4 0,4 4,0 0)),((5 5,9 9,6 5,6 6,5 5)))',
+    'Polygon(Ring(0 0, 4 0, 4 4, 0 0), Ring(5 5, 6 5, 6 6, 5 5))',
+  ],
+])('a place of %s that is unknown hides no other', (text, rest) => {
+  for (const unknown of [null, undefined]) {
+    const place = ({ x, y }: Coordinates) =>
+      Object.assign(new Point(), { x: x === 9 ? unknown : x, y });
+    const geometry = mapPoints(read(text)!, place, {});
+    expect(sketch(convertor.fromGeometry(convertor.toGeometry(geometry)))).toBe(rest);
+  }
+});
+
 test('a polyline always becomes a multi-line', () => {
   const polyline = convertor.fromGeometry(
     new OlLineString([
@@ -62,10 +81,6 @@ test('shapes', () => {
       [0, 0],
     ],
   ]);
-  const scattered = read('MULTIPOINT(1 2,3 4)') as MultiPoint;
-  scattered.geometries[0]!.x = null as never;
-  expect(coordinates(scattered)).toEqual([[3, 4]]);
-
   const [ring] = coordinates(new Ellipse({ center, axisX: 2, axisY: 1 })) as number[][][];
   expect([ring.length, ring[0]]).toEqual([361, [12, 20]]);
   expect(ring[90]![0]).toBeCloseTo(10, 12);

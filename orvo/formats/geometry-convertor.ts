@@ -11,7 +11,7 @@ import OlPolygon from 'ol/geom/Polygon';
 import type SimpleGeometry from 'ol/geom/SimpleGeometry';
 import { Circle } from '../geometry/areas/circle';
 import { Polygon } from '../geometry/areas/polygon';
-import { type Coordinates, position } from '../geometry/coordinates';
+import { type Coordinates, exact, position } from '../geometry/coordinates';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryBag } from '../geometry/geometry-bag';
 import { GeometryType } from '../geometry/geometry-type';
@@ -72,7 +72,7 @@ export class GeometryConvertor extends IGeometryConvertor<OlGeometry> {
       case GeometryType.Polygon:
         return new OlPolygon(...flat((geometry as Polygon).getParts()));
       case GeometryType.Ring:
-        return new OlLinearRing(geometry.getPointsArray((geometry as Ring).points));
+        return new OlLinearRing(flat([geometry as Ring])[0], 'XY');
       case GeometryType.GeometryBag: {
         const members = (geometry as GeometryBag).geometries.map(member => this.toGeometry(member));
         return new OlGeometryCollection(members.filter(member => !!member));
@@ -99,12 +99,17 @@ function flat(lines: { points: Coordinates[] }[]): [number[], 'XY', number[]] {
   const coordinates = new Array<number>(2 * count);
   let end = 0;
   const ends = lines.map(({ points }) => {
-    for (const { x, y } of points) {
+    for (const point of points) {
+      const x = exact(point.x);
+      const y = exact(point.y);
+      // What is nowhere would hide the others.
+      if (Number.isNaN(x + y)) continue;
       coordinates[end++] = x;
       coordinates[end++] = y;
     }
     return end;
   });
+  coordinates.length = end;
   return [coordinates, 'XY', ends];
 }
 

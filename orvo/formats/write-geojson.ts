@@ -10,7 +10,6 @@ import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
 import type { Polyline } from '../geometry/lines/polyline';
-import type { MultiPoint } from '../geometry/multi-point';
 
 type GeoJson = Exclude<AnyGeometry, GeometryCollection>;
 
@@ -23,11 +22,7 @@ const areaInside = (ring: Coordinates[]): GeoJsonPolygon => ({
 
 const writers: { [kind: number]: (geometry: never) => GeoJson | undefined } = {
   [GeometryType.Point]: asGeoJson,
-  // One that is nowhere would hide the others.
-  [GeometryType.MultiPoint]: (points: MultiPoint) => ({
-    type: 'MultiPoint',
-    coordinates: points.asGeoJson().coordinates.filter(place => place.every(isNumber)),
-  }),
+  [GeometryType.MultiPoint]: asGeoJson,
   [GeometryType.Polygon]: asGeoJson,
   [GeometryType.MultiPolygon]: asGeoJson,
   [GeometryType.Circle]: asGeoJson,
@@ -42,10 +37,21 @@ const writers: { [kind: number]: (geometry: never) => GeoJson | undefined } = {
     center && areaInside(outline(center, axisX, axisY)),
 };
 
+type Nested = (Nested | number)[];
+
+/** Without the positions that are nowhere: one would hide all the others. */
+const placed = (parts: Nested): Nested =>
+  isPosition(parts) ? parts : (parts as Nested[]).map(placed).filter(isSomewhere);
+
+const isPosition = ([first]: Nested) => typeof first === 'number';
+
+const isSomewhere = (part: Nested) => !isPosition(part) || part.every(isNumber);
+
 /**
  * The form in which the map engine and the analysis library take most kinds of geometry. A polyline
  * always becomes a multi-line.
  */
 export function toGeoJson(geometry: Geometry): GeoJson | undefined {
-  return writers[geometry.getGeometryType()]?.(geometry as never);
+  const record = writers[geometry.getGeometryType()]?.(geometry as never);
+  return record && ({ ...record, coordinates: placed(record.coordinates) } as GeoJson);
 }

@@ -8,7 +8,8 @@ export type Position = [x: number, y: number];
 export const isNumber = (value: unknown) => typeof value === 'number' && !Number.isNaN(value);
 
 /** As a number, also what hosts read from a form. What is unset isn't at zero: it is no number. */
-const exact = (value: unknown) => (typeof value === 'number' ? value : Number(value || Number.NaN));
+export const exact = (value: unknown) =>
+  typeof value === 'number' ? value : Number(value || Number.NaN);
 
 /** "1 2", as a coordinate pair stands in well-known text. Without digits, or with 0, it is exact. */
 export function pairText(point: Coordinates, digits?: number): string {
