@@ -117,7 +117,9 @@ test('lines and groups belong to clusters, and many elements go at once', async 
   await expectColors(page, { '85 40': green, '115 40': green, '35 88': blue, '150 88': white });
 });
 
-test('clusters are looked for when they are drawn, not at each change', async ({ page }) => {
+test('clusters are looked for when they are drawn or asked for, not at each change', async ({
+  page,
+}) => {
   await expectColors(page, together);
   const found = await page.evaluate(() => {
     const { source } = clusters;
@@ -133,9 +135,10 @@ test('clusters are looked for when they are drawn, not at each change', async ({
     clusters.update(right!);
     const gone = clusters.hitTestList(150, 92).getCount();
     const early = searches;
+    const asked = clusters.clusterSource.getFeatures().length;
     map.getMapControl().renderSync();
-    return [early, gone, searches > 0, clusters.hitTestList(100, 100).getCount()];
+    return [early, gone, asked, clusters.hitTestList(100, 100).getCount()];
   });
-  expect(found).toEqual([0, 0, true, 1]);
+  expect(found).toEqual([0, 0, 2, 1]);
   await expectColors(page, { '30 100': red, '100 100': red, '150 88': white });
 });
