@@ -11,6 +11,7 @@ const convertor = new FeatureConvertor();
 test('a feature becomes one of the engine', () => {
   const fields = new Fields();
   for (const name of ['a', 'b']) fields.add(new Field({ name }));
+  fields.add(undefined as never); // Of a kind that nobody knows.
   const set = new FeatureSet(fields);
   const feature = set.createFeature();
   feature.setValue('a', 1);

@@ -83,6 +83,6 @@ const isGeometry = (entry: Entry): entry is [string, EngineGeometry] =>
 
 /** Geometries among them are copies: what becomes of an engine feature changes no other. */
 function valuesOf(feature: Feature): Entry[] {
-  const fields = feature.fields?.fields ?? [];
+  const fields = feature.fields?.fields.filter(Boolean) ?? [];
   return fields.map(({ name = '' }) => [name, copyContent(valueUnder(feature, name))]);
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import orvo from '..';
 
-const { Field, Fields, PropertyCreator, GEntityPropertyTypes: Types } = orvo.sfs;
+const { Entity, Field, Fields, PropertyCreator, GEntityPropertyTypes: Types } = orvo.sfs;
 
 test('a field list finds its fields by name, id and key', () => {
   const fields = new Fields();
@@ -34,8 +34,10 @@ test('a field list finds its fields by name, id and key', () => {
 
 test('a field of a kind that nobody knows hides no other', () => {
   const fields = new Fields();
-  fields.fields[1] = new Field({ name: 'Name' });
+  fields.fields.push(undefined as never, new Field({ name: 'Name', dataType: 1 }));
   expect([fields.findIndex('name'), fields.findOIDIndex(), fields.findPK()]).toEqual([1, -1, null]);
+  expect(fields.getNames()).toBe(',Name');
+  expect(new Entity({ fields }).getProperty('name')).not.toBeNull();
 });
 
 test.each([

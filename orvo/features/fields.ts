@@ -53,7 +53,7 @@ export class Fields extends SdkObject {
   }
 
   getNames(): string {
-    return this.fields.map(field => field.name).join(',');
+    return this.fields.map(field => field?.name).join(',');
   }
 }
 

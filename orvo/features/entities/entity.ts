@@ -32,7 +32,7 @@ export class Entity extends SdkObject {
     this.fields = fields;
     this.properties =
       options?.properties ??
-      fields.fields.map(({ dataType }) => PropertyCreator.createProperty(dataType) ?? null);
+      fields.fields.map(field => PropertyCreator.createProperty(field?.dataType) ?? null);
   }
 
   /** The value of the field that is marked as the record's id. */

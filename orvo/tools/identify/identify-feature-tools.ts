@@ -24,7 +24,7 @@ export class IdentifyFeatureTool extends tellsSize(SelectFeatureTool, 'feature')
   }
 
   featureDes(layer: ILayer, feature: AnyFeature, named: boolean, measures: string[]) {
-    const fields = feature.getFields()?.fields ?? [];
+    const fields = feature.getFields()?.fields.filter(Boolean) ?? [];
     const values: Description = fields
       .filter(({ name, dataType }) => {
         return name !== 'shape' && !GEntityPropertyTypes.isGeometryType(dataType);

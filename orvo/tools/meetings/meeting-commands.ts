@@ -42,7 +42,8 @@ class EnterCommand extends takes(
     const { summaries } = await new Promise<MeetingSummaries>((done, failed) =>
       this.consultService.getMeetingSummaries(done, failed),
     );
-    return summaries;
+    // Those of a kind that nobody knows arrive as gaps.
+    return summaries.filter(Boolean);
   }
 
   /** @param view asked for the meeting, and is no longer needed */

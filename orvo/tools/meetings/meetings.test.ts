@@ -15,7 +15,10 @@ const meeting = new Meeting({ id: 'm', name: 'fire' });
 
 const summaries = (...names: string[]) =>
   Object.assign(new MeetingSummaries(), {
-    summaries: names.map(name => Object.assign(new MeetingSummary(), { name })),
+    summaries: [
+      undefined, // Of a kind that nobody knows.
+      ...names.map(name => Object.assign(new MeetingSummary(), { name })),
+    ],
   });
 
 type Answered = (answer: unknown) => void;
