@@ -33,8 +33,8 @@ export function askAdminCode(unitId: string) {
 }
 
 /**
- * Whether the indoor map knows a floor: null when the service has nothing to say, nothing when no answer came. Without the unit's code it
- * knows none, whatever there is.
+ * Whether the indoor map knows a floor: null when the service has nothing to say, nothing when no answer
+ * came. Without the unit's code it knows none, whatever there is.
  */
 export async function haveIndoorAreaData(unitId: string, floorId: string) {
   const adminCode = await adminCodeOf(unitId);

@@ -123,6 +123,8 @@ test('a label is bound to a device of the floor', async ({ phone }) => {
     imageUrl: '',
   });
   await expect(form.screen.getByRole('button', { name: '关联设备' })).toBeVisible();
+  // A label has no point of its own.
+  expect(await phone.asked('floor')).toHaveLength(0);
 });
 
 for (const [use, window, change] of [

@@ -68,7 +68,10 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
 
   /** The plan picture of a floor that the indoor map doesn't have: only there can a point be missing. */
   const plan = useKnown(
-    () => (onIndoorMap.isMissing() || onIndoorMap.value || isOnPlan() ? '' : place.floorId),
+    () => {
+      const isUnneeded = onIndoorMap.value === undefined || onIndoorMap.value;
+      return isUnneeded || isOnPlan() ? '' : place.floorId;
+    },
     async (floorId, feedback) => {
       const floor = await lookUp(endpoints.floor, { floorId }, { ...feedback, ...unsaid });
       return floor && planPicture(floor);
