@@ -12,7 +12,7 @@ const pages: {
   open: (phone: Phone) => Promise<unknown>;
   frame: keyof WindowParams | (string & {});
   shows: string | RegExp;
-  /** Of a form that corrects a record. */
+  /** Of a form that can't be sent without it. */
   button?: string;
 }[] = [
   {
@@ -42,6 +42,7 @@ const pages: {
     open: phone => new TagForm(phone, 'bleEqmFrm').open('望江商务大厦', '巡检巡查'),
     frame: 'bleEqmFrm',
     shows: '标签ID',
+    button: '提交',
   },
   {
     name: 'the details of a device',

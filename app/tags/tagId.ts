@@ -1,11 +1,13 @@
 import { bridge } from 'platform';
 import { computed, reactive } from 'vue';
 import { call } from '../common/call.ts';
-import { type Feedback, fail } from '../common/feedback.ts';
+import { type Feedback, fail, tell } from '../common/feedback.ts';
 import type { Check } from '../common/form/checks.ts';
-import { useKnown } from '../common/known.ts';
+import { type Needed, useKnown } from '../common/known.ts';
 import { scan } from '../common/scan.ts';
 import { endpoints, type TagModel } from '../services/index.ts';
+
+const NO_MODEL = '请选择蓝牙标签';
 
 /**
  * A tag's model, and its ID, typed or scanned: letters and digits, as many as the model has. A form that
@@ -29,6 +31,16 @@ export function useTagId(
     return answer && (answer.data ?? null);
   }
 
+  /** No tag goes without a model: while there is none to choose, each tap asks for them. */
+  const choice: Needed = {
+    isMissing: () => !models.value?.length,
+    async ask() {
+      if (!(await models.ask())) return false;
+      if (choice.isMissing()) tell(NO_MODEL);
+      return !choice.isMissing();
+    },
+  };
+
   /** While no model says how long an ID is, none is wrong. */
   const isWrong = (id: string) =>
     tag.model !== undefined && !(/^[A-Za-z0-9]+$/.test(id) && id.length === tag.model.length);
@@ -45,11 +57,11 @@ export function useTagId(
   }
 
   const checks = (hint: string): Check[] => [
-    [!tag.model, '请选择蓝牙标签'],
+    [!tag.model, NO_MODEL],
     [isWrong(tag.id), `${hint}${tag.model?.length}位`, bridge.alert],
   ];
 
-  return { models, tag, blur: () => refuse(tag.id), openScanner, checks };
+  return { models, choice, tag, blur: () => refuse(tag.id), openScanner, checks };
 }
 
 export type TagId = ReturnType<typeof useTagId>;
