@@ -23,8 +23,16 @@ export class ShapeConvertor extends GeometryConvertor {
 
 /** Without a border the engine leaves out the last position of a ring: it takes it for the first. */
 function closed(area: Polygon): Polygon {
-  if (!area.getLinearRings().some(isOpen)) return area;
-  return new Polygon(area.getCoordinates().map(ring => [...ring, ...ring.slice(0, 1)]));
+  const rings = area.getLinearRings();
+  if (!rings.some(isOpen)) return area;
+  // In the engine's own lists: symbols may have 80,000 points, at every move of the pointer.
+  const lines = rings.map(ring => ring.getFlatCoordinates().concat(ring.getFirstCoordinate()));
+  let end = 0;
+  const ends = lines.map(line => {
+    end += line.length;
+    return end;
+  });
+  return new Polygon(lines.flat(), area.getLayout(), ends);
 }
 
 const isOpen = (ring: LinearRing) => !equals(ring.getFirstCoordinate(), ring.getLastCoordinate());
