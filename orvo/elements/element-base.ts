@@ -16,10 +16,12 @@ export class ElementBase extends record({
   id: optional<string>(),
   /** Anything of its maker's. Copies share it. */
   tag: optional<unknown>(),
-  /** The group that holds the element; see `reset`. */
-  parent: optional<CompositeElement | null>(),
+  parent: optional<unknown>(),
   $type: 'ElementBase',
 }) {
+  /** The group that holds the element; see `reset`. */
+  declare parent: CompositeElement | null | undefined;
+
   getCompositeElement(): CompositeElement | null {
     return null;
   }
