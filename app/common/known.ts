@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef, watch } from 'vue';
+import { computed, shallowRef, watch } from 'vue';
 import type { Endpoint } from '../services/index.ts';
 import { call } from './call.ts';
 import { type Feedback, silent } from './feedback.ts';
@@ -47,20 +47,24 @@ export function useKnown<Value>(
     known.value?.subject === subject() ? known.value.value : undefined,
   );
 
-  /** The subject of which no answer came. */
-  const lost = ref('');
+  /** Of which subject the last question brought no value, and whether its answer got lost. */
+  const gap = shallowRef<{ subject: string; isLost: boolean }>();
+  const isGap = (isLost: boolean) =>
+    (value.value ?? undefined) === undefined &&
+    gap.value?.subject === subject() &&
+    gap.value.isLost === isLost;
 
   async function ask(feedback: Partial<Feedback> = {}, isTap = true) {
     const asked = subject();
     known.value = undefined;
-    lost.value = '';
+    gap.value = undefined;
     const found = await find(asked, feedback);
     // There is something else to ask about by now, or an impatient tap had asked the same.
     if (asked !== subject() || (value.value ?? undefined) !== undefined) return true;
-    if (found === undefined || (found === null && !isTap)) {
-      if (found === undefined) lost.value = asked;
-      return value.value === null;
+    if (found === undefined || found === null) {
+      gap.value = { subject: asked, isLost: found === undefined };
     }
+    if (found === undefined || (found === null && !isTap)) return value.value === null;
     known.value = { subject: asked, value: found };
     if (found !== null) take?.(found as NonNullable<Value>);
     return true;
@@ -77,7 +81,11 @@ export function useKnown<Value>(
     },
     /** No answer came. */
     get lost() {
-      return value.value === undefined && lost.value !== '' && lost.value === subject();
+      return isGap(true);
+    },
+    /** The service had none. */
+    get none() {
+      return isGap(false);
     },
     isMissing: () => Boolean(subject()) && value.value === undefined,
     ask: (feedback?: Partial<Feedback>) => ask(feedback),

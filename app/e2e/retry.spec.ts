@@ -14,6 +14,8 @@ const pages: {
   shows: string | RegExp;
   /** Of a form that can't be sent without it. */
   button?: string;
+  /** What the form shows when there is none. */
+  none?: string;
 }[] = [
   {
     name: 'the record of a device',
@@ -43,6 +45,7 @@ const pages: {
     frame: 'bleEqmFrm',
     shows: '标签ID',
     button: '提交',
+    none: '标签型号',
   },
   {
     name: 'the details of a device',
@@ -74,7 +77,7 @@ const pages: {
   },
 ];
 
-for (const { name, asks, open, frame, shows, button } of pages) {
+for (const { name, asks, open, frame, shows, button, none = '暂无数据' } of pages) {
   test(`what got lost is said where it would stand, and can be asked for again: ${name}`, async ({
     phone,
   }) => {
@@ -97,6 +100,7 @@ for (const { name, asks, open, frame, shows, button } of pages) {
     await phone.goHome();
     await phone.backend.answer(asks, { data: null });
     await open(phone);
+    await expect(phone.screen(frame).getByText(none)).toBeVisible();
     // The form asks at first, the first tap once more, and so does the next.
     await expect(async () => {
       await phone.screen(frame).getByRole('button', { name: button }).click();

@@ -3,12 +3,13 @@ import { computed, nextTick, type Ref, reactive, ref } from 'vue';
 import { useBusy } from '../busy.ts';
 import { fail, UNKNOWN_ERROR } from '../feedback.ts';
 import { arrived, type Needed } from '../known.ts';
+import type { Rows } from '../lists/keptRows.ts';
 import { type Check, complete, watchForm } from './checks.ts';
 
 /** The steps of a form's button, in their order. Each of them says itself why it ends the submit. */
 export interface SubmitSteps {
   /** The stored record that the form shows: nothing can be entered before it is there. */
-  record?: Needed & { readonly value?: unknown; readonly lost?: boolean };
+  record?: Needed & { readonly value?: unknown; readonly lost?: boolean; readonly none?: boolean };
   /** What else must have arrived: what a type asks for, the photos of a stored record. */
   needs?: Needed[];
   checks: () => Check[];
@@ -63,9 +64,11 @@ export function useSubmit(steps: SubmitSteps) {
   return reactive({
     busy: computed(() => running.value || opening.value),
     locked: computed(() => running.value || taken.value || hasNoRecord()),
-    /** No answer came to the question for the record: there is nothing to show. */
-    lost: computed(() => record?.lost ?? false),
-    retry: () => record?.ask(),
+    /** What stands in place of the fields when there is no record: that it got lost, or that there is none. */
+    gap: computed((): Rows<never> => {
+      if (record?.lost) return () => record.ask();
+      return record?.none ? [] : undefined;
+    }),
     submit() {
       if (!opening.value) run();
     },
