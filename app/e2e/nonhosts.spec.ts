@@ -42,6 +42,7 @@ test('hydrants are registered one after another, then the extinguishers beside t
   await expect(form.field('请输入设备型号')).toHaveValue('TA0601');
   await form.submit();
   await expect(phone.shown('请填写安装位置')).toBeVisible();
+  await expect(form.screen.locator('.missing').getByPlaceholder('具体位置')).toBeInViewport();
   await form.field('具体位置').fill('东侧楼梯间 <2> & 3');
   await form.submit();
   await expect(phone.shown('请标点后在提交')).toBeVisible();
