@@ -131,6 +131,7 @@ test('an alarm whose device was taken is never offered a second one', async ({ p
     await expect.poll(changes).toBe(1);
     await leave();
     await correct.click();
+    await expect(form.field('请输入主机号')).toHaveValue('1');
     await phone.backend.release();
     await expect(phone.shown('操作成功')).toBeVisible();
     await expect(alarms.rows).toHaveCount(9);

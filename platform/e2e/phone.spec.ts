@@ -261,6 +261,8 @@ test('a toast that waits for a touch outlasts any other, and lets the touch thro
     document.querySelector('h1')!.addEventListener('click', () => hear('tapped'));
     bridge.showToast({ kind: 'fail', title: '结果未知', duration: 100, untilTouched: true });
     bridge.showMessage('网络异常');
+    bridge.showToast({ kind: 'loading', title: '加载中' });
+    bridge.hideToast();
   });
   const message = app.page.getByText('网络异常');
   await expect(message).toBeVisible();

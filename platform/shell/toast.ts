@@ -10,6 +10,8 @@ const SHORT = 2000;
 
 /** The screen has room for one toast: the latest, whichever page shows it. */
 let toast: { page: Page; kind: Toast['kind']; hide: () => void } | undefined;
+/** Takes away the toast that waits for a touch. It lies over what tells that something loads. */
+let waiting = () => {};
 let message: (() => void) | undefined;
 
 let onTouch = () => {};
@@ -52,6 +54,7 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
     showToast({ kind, title, duration, untilTouched }) {
       if (page.closed && kind === 'loading') return;
       toast?.hide();
+      if (kind !== 'loading') waiting();
       const mark = marks[kind];
       const box = element('div', 'toast', element('span', '', title));
       if (mark !== undefined) box.prepend(element('span', `mark ${kind}`, mark));
@@ -61,8 +64,10 @@ export function toasts(page: Page): Pick<Bridge, 'showToast' | 'hideToast' | 'sh
           ? // It lies in its own window: another one that opens covers it.
             show(box, duration, windowNamed(page.windowName)?.box)
           : show(box, untilTouched ? undefined : (duration ?? SHORT));
-      if (untilTouched) Promise.all([nextTouch(), wait(duration ?? SHORT)]).then(hide);
-      toast = { page, kind, hide };
+      toast = untilTouched ? undefined : { page, kind, hide };
+      if (!untilTouched) return;
+      waiting = hide;
+      Promise.all([nextTouch(), wait(duration ?? SHORT)]).then(hide);
     },
     hideToast,
     showMessage: text => {
