@@ -23,6 +23,9 @@ export async function lookUp<Fields, Data>(
   return answer && (answer.data ?? null);
 }
 
+const isThere = <Value>(value: Value): value is NonNullable<Value> =>
+  value !== undefined && value !== null;
+
 /** While nobody waits for the answer, nothing shows; a page can still tell what was refused. */
 const inBackground: Partial<Feedback> = { ...silent, noAnswer: undefined };
 
@@ -42,32 +45,25 @@ export function useKnown<Value>(
   find: (subject: string, feedback: Partial<Feedback>) => Promise<Value | undefined>,
   take?: (value: NonNullable<Value>) => void,
 ) {
-  const known = shallowRef<{ subject: string; value: Value }>();
-  const value = computed(() =>
-    known.value?.subject === subject() ? known.value.value : undefined,
-  );
-
-  /** Of which subject the last question brought no value, and whether its answer got lost. */
-  const gap = shallowRef<{ subject: string; isLost: boolean }>();
-  const isGap = (isLost: boolean) =>
-    (value.value ?? undefined) === undefined &&
-    gap.value?.subject === subject() &&
-    gap.value.isLost === isLost;
+  const last = shallowRef<{ subject: string; found: Value | undefined; isTap: boolean }>();
+  /** The last answer about the subject. */
+  const answer = computed(() => (last.value?.subject === subject() ? last.value : undefined));
+  const value = computed(() => {
+    const { found, isTap } = answer.value ?? {};
+    return found === null && !isTap ? undefined : found;
+  });
 
   async function ask(feedback: Partial<Feedback> = {}, isTap = true) {
     const asked = subject();
-    known.value = undefined;
-    gap.value = undefined;
+    last.value = undefined;
     const found = await find(asked, feedback);
-    // There is something else to ask about by now, or an impatient tap had asked the same.
-    if (asked !== subject() || (value.value ?? undefined) !== undefined) return true;
-    if (found === undefined || found === null) {
-      gap.value = { subject: asked, isLost: found === undefined };
-    }
-    if (found === undefined || (found === null && !isTap)) return value.value === null;
-    known.value = { subject: asked, value: found };
-    if (found !== null) take?.(found as NonNullable<Value>);
-    return true;
+    if (asked !== subject()) return true;
+    // An impatient tap had asked the same: what it heard gives way only to more.
+    const isMore = isThere(found) && !isThere(value.value);
+    if (value.value !== undefined && !isMore) return true;
+    last.value = { subject: asked, found, isTap };
+    if (isThere(found)) take?.(found);
+    return value.value !== undefined;
   }
 
   watch(subject, asked => void (asked && ask(inBackground, false)), {
@@ -81,11 +77,11 @@ export function useKnown<Value>(
     },
     /** No answer came. */
     get lost() {
-      return isGap(true);
+      return answer.value !== undefined && answer.value.found === undefined;
     },
     /** The service had none. */
     get none() {
-      return isGap(false);
+      return answer.value?.found === null;
     },
     isMissing: () => Boolean(subject()) && value.value === undefined,
     ask: (feedback?: Partial<Feedback>) => ask(feedback),

@@ -1,8 +1,8 @@
 import { computed, reactive } from 'vue';
 import { call } from '../common/call.ts';
-import { fail, UNKNOWN_ERROR } from '../common/feedback.ts';
 import { useFloorPlace } from '../common/form/floorPlace.ts';
 import { usePhotos } from '../common/form/photos.ts';
+import { findRecord } from '../common/form/storedRecord.ts';
 import { lookUp, useKnown } from '../common/known.ts';
 import { SYNCED } from '../common/lists/recordStates.ts';
 import { stored } from '../common/session.ts';
@@ -17,7 +17,11 @@ export const caller = {
 /** The camera that the form shows: a new one, or that of a stored record. */
 export function useCamera(request: NewVideo | StoredVideo) {
   const isStored = 'videoDeviceInfo' in request;
-  const record = useKnown(() => (isStored ? request.id : ''), findRecord, show);
+  const record = useKnown(
+    () => (isStored ? request.id : ''),
+    recordId => findRecord(endpoints.videoDetail, { recordId }),
+    show,
+  );
   /** A synced record can only be looked at. */
   const readOnly = computed(() => record.value?.recordStatus === SYNCED);
   const unitId = () => record.value?.unitId ?? request.unitId;
@@ -45,12 +49,6 @@ export function useCamera(request: NewVideo | StoredVideo) {
     readOnly: () => readOnly.value,
   });
   const photos = usePhotos(['imageUrl'], { unitId, readOnly, failure: 'plain' });
-
-  async function findRecord(recordId: string) {
-    const answer = await call(endpoints.videoDetail, { recordId });
-    if (answer && !answer.data) fail(UNKNOWN_ERROR);
-    return answer && (answer.data ?? null);
-  }
 
   function show({ videoDeviceInfo = {}, installAttachment }: VideoDetail) {
     const firecontrolroomAddress = videoDeviceInfo.videoAddress ?? '';

@@ -58,7 +58,7 @@ function haveIndoorAreaData(
   const parameters = { adminCode: storedAdminCode?.(), unitId, floorId };
   const read = (result: ResultInfo) => {
     const flag = result.getResult() ?? null;
-    return flag && flag === true;
+    return flag === null ? null : flag === true;
   };
   ask('haveIndoorAreaData', parameters, read, callback);
 }

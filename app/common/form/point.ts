@@ -73,7 +73,9 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
       return isUnneeded || isOnPlan() ? '' : place.floorId;
     },
     async (floorId, feedback) => {
-      const floor = await lookUp(endpoints.floor, { floorId }, { ...feedback, ...unsaid });
+      // Who waits for the answer says itself what is wrong.
+      const options = { ...feedback, refused: '', noAnswer: '' };
+      const floor = await lookUp(endpoints.floor, { floorId }, options);
       return floor && planPicture(floor);
     },
   );
@@ -186,9 +188,6 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
     },
   };
 }
-
-/** Who waits for the answer says itself what is wrong. */
-const unsaid = { refused: '', noAnswer: '' };
 
 /** Whether both coordinates of a pair are there. */
 export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>

@@ -9,7 +9,7 @@ import { type Check, complete, watchForm } from './checks.ts';
 /** The steps of a form's button, in their order. Each of them says itself why it ends the submit. */
 export interface SubmitSteps {
   /** The stored record that the form shows: nothing can be entered before it is there. */
-  record?: Needed & { readonly value?: unknown; readonly lost?: boolean; readonly none?: boolean };
+  record?: Needed & { readonly lost?: boolean; readonly none?: boolean };
   /** What else must have arrived: what a type asks for, the photos of a stored record. */
   needs?: Needed[];
   checks: () => Check[];
@@ -34,7 +34,7 @@ export function useSubmit(steps: SubmitSteps) {
 
   const taken = ref(false);
   /** That there is no such record is no record to change either. */
-  const hasNoRecord = () => record !== undefined && (record.isMissing() || record.value === null);
+  const hasNoRecord = () => Boolean(record?.isMissing() || record?.none);
 
   const [running, run] = useBusy(async () => {
     try {
