@@ -1,4 +1,4 @@
-import { InstallForm, photo } from './installForm.ts';
+import { InstallForm, photo, registerAtHome } from './installForm.ts';
 import { expect, test } from './phone.ts';
 
 test('a device is registered at a unit with plan pictures, and the next one follows', {
@@ -192,15 +192,7 @@ test('a device at a small place is sent with its card, however late that is told
   const card = { cardNo: '8986', yearLimit: '5', cardStartDate: '2026-01-02' };
   await phone.backend.answer('cardOfDevice', { hangUp: true, times: 1 });
   await phone.backend.answer('cardOfDevice', { data: card, late: 2000 });
-  const form = new InstallForm(phone, 'eqmSmallInsMessFrm');
-  await form.open('杏花里小区', '865330071000140');
-  // Type, brand, model and residence are the only ones there are.
-  await expect(form.field('请输入设备型号')).toHaveValue('RD-E1');
-  await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
-  await form.field('请输入设备空开值').fill('63');
-  await form.field('具体位置').fill('配电箱');
-  await form.submit();
-  await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
+  await registerAtHome(phone);
   const { cardno, cardYearLimit, cardStartDate } = await phone.lastAsked('addInstallRecord');
   expect([cardno, cardYearLimit, cardStartDate]).toEqual(Object.values(card));
 });

@@ -66,3 +66,16 @@ export class InstallForm {
     await this.screen.getByRole('button', { name: /^(确认安装|确认修改|提交)$/ }).click();
   }
 }
+
+/** Registers a device at a residence, from the home window. */
+export async function registerAtHome(phone: Phone) {
+  const form = new InstallForm(phone, 'eqmSmallInsMessFrm');
+  await form.open('杏花里小区', '865330071000140');
+  // Type, brand, model and residence are the only ones there are.
+  await expect(form.field('请输入设备型号')).toHaveValue('RD-E1');
+  await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
+  await form.field('请输入设备空开值').fill('63');
+  await form.field('具体位置').fill('配电箱');
+  await form.submit();
+  await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
+}

@@ -1,5 +1,5 @@
 import type { EndpointName } from '../services/index.ts';
-import { InstallForm } from './installForm.ts';
+import { InstallForm, registerAtHome } from './installForm.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
 import { openRecord, Records } from './recordsPage.ts';
@@ -112,14 +112,7 @@ const cases: {
     name: 'a card for 0 years is none',
     answers: { cardOfDevice: { cardNo: 8986, yearLimit: 0 } },
     async works(phone) {
-      const form = new InstallForm(phone, 'eqmSmallInsMessFrm');
-      await form.open('杏花里小区', '865330071000140');
-      await expect(form.field('请输入设备型号')).toHaveValue('RD-E1');
-      await expect(form.field('请输入商铺/住宅名称')).not.toHaveValue('');
-      await form.field('请输入设备空开值').fill('63');
-      await form.field('具体位置').fill('配电箱');
-      await form.submit();
-      await expect(phone.screen('eqmInstallSuccFrm').getByText('设备安装保存成功')).toBeVisible();
+      await registerAtHome(phone);
       const { cardno, cardYearLimit } = await phone.lastAsked('addInstallRecord');
       expect([cardno, cardYearLimit]).toEqual(['8986', undefined]);
     },
