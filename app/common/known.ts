@@ -62,8 +62,10 @@ export function useKnown<Value>(
     const isMore = isThere(found) && !isThere(value.value);
     if (value.value !== undefined && !isMore) return true;
     last.value = { subject: asked, found, isTap };
+    const isKnown = value.value !== undefined;
+    // What it fills in may leave nothing to ask about.
     if (isThere(found)) take?.(found);
-    return value.value !== undefined;
+    return isKnown;
   }
 
   watch(subject, asked => void (asked && ask(inBackground, false)), {
