@@ -98,7 +98,12 @@ for (const build of ['current', 'older'] as const) {
       await mouse.click(160, 140);
       await mouse.click(100, 80);
       await expectColors(page, { '44 84': '#ff0000', '44 54': '#ffffff' });
-      // Selected, it has a handle at each of its points.
+      await page.evaluate(() => {
+        const geometry = new orvo.geom.Envelope({ minx: -10, miny: 10, maxx: 10, maxy: 30 });
+        layer.add(new orvo.ele.Element({ geometry, symbol: new orvo.syms.SimpleFillsymbol() }));
+        layer.sendBottom(layer.elements[0] as PlotElement);
+      });
+      // Selected, it has a handle at each of its points, above whatever covers them.
       await mouse.click(60, 120);
       await page.evaluate(() => map.getMapControl().renderSync());
       await mouse.move(100, 80);

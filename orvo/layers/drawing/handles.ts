@@ -11,13 +11,16 @@ import type { Canvas, DrawnFeature } from './drawn-feature';
 export const disc = (color: string) =>
   new Style({ image: new Circle({ radius: 6, fill: new Fill({ color }) }) });
 
-/** Makes what stands for a point: tools move the very point, and the handle follows. */
-export function handle(point: Point, symbol: Style, zIndex?: number): DrawnFeature {
+/**
+ * Makes what stands for a point: tools move the very point, and the handle follows. Whatever comes onto
+ * the layer, or is raised there, lies beneath.
+ */
+export function handle(point: Point, symbol: Style): DrawnFeature {
   const feature: DrawnFeature = new Feature(new EnginePoint([point.x, point.y]));
   feature.Element = new Element({ geometry: point });
   feature.Geometry = point;
   const style = symbol.clone();
-  style.setZIndex(zIndex);
+  style.setZIndex(Number.POSITIVE_INFINITY);
   feature.setStyle(style);
   return feature;
 }

@@ -2,13 +2,7 @@ import { SdkObject } from '../../core/sdk-object';
 import type { Element } from '../../elements/element';
 import { isPlain, isPlot } from '../../elements/kinds';
 import type { PlotElement } from '../../elements/plot-element';
-import {
-  type Canvas,
-  type Convertors,
-  type DrawnFeature,
-  unlessOdd,
-  zIndexOf,
-} from './drawn-feature';
+import { type Canvas, type Convertors, type DrawnFeature, unlessOdd } from './drawn-feature';
 import { handlePoints } from './handle-points';
 import { disc, handle } from './handles';
 
@@ -46,25 +40,18 @@ export class HighlightElement extends SdkObject {
   highLightElement(element: Element) {
     const { geometry } = element;
     if (!geometry) return;
-    const feature = this.canvas.lookup(element);
-    const zIndex = above(feature);
     const points = unlessOdd(() => handlePoints(geometry)) ?? [];
     this.drawFeature(
-      feature,
-      points.map(point => handle(point, this.controlSymbol, zIndex)),
+      this.canvas.lookup(element),
+      points.map(point => handle(point, this.controlSymbol)),
     );
   }
 
   highLightPlotElement(element: PlotElement) {
     const { controlPoints, rotatePoint, centerPoint } = element.plot;
-    const last = element.elements.at(-1);
-    const zIndex = above(last && this.canvas.lookup(last));
-    const handles = controlPoints.map(point => handle(point, this.controlSymbol, zIndex));
+    const handles = controlPoints.map(point => handle(point, this.controlSymbol));
     if (controlPoints.length > 1) {
-      handles.push(
-        handle(rotatePoint, this.rotateSymbol, zIndex),
-        handle(centerPoint, this.centerSymbol, zIndex),
-      );
+      handles.push(handle(rotatePoint, this.rotateSymbol), handle(centerPoint, this.centerSymbol));
     }
     this.drawFeature(this.canvas.lookup(element), handles);
   }
@@ -73,10 +60,4 @@ export class HighlightElement extends SdkObject {
     if (feature) feature.HighLight = handles;
     this.canvas.getLayer()?.getSource()?.addFeatures(handles);
   }
-}
-
-/** Else the shape could cover its own handles. */
-function above(feature?: DrawnFeature | null): number | undefined {
-  const zIndex = zIndexOf(feature);
-  return zIndex === undefined ? undefined : zIndex + 1;
 }
