@@ -207,7 +207,10 @@ test('a drawing with too few vertices is dropped, and can be drawn anew', async 
 
 test('a second finger puts back what the first has reshaped', async ({ page }) => {
   await page.evaluate(() => {
-    const { Element, SimpleLineSymbol } = orvo.sfs;
+    const { Element, SimpleFillSymbol, SimpleLineSymbol } = orvo.sfs;
+    // The handles lie on it, and win.
+    const ground = new orvo.geom.Envelope({ minx: -80, miny: -80, maxx: 80, maxy: 80 });
+    layer.add(new Element({ geometry: ground, symbol: new SimpleFillSymbol() }));
     const geometry = orvo.geom.GeometryFormatter.fromWKT('linestring(-50 0,50 0)');
     layer.add(new Element({ geometry, symbol: new SimpleLineSymbol({ width: 5 }) }));
     use(new orvo.draw.EditDrawTool({ layer, drawLayer }));

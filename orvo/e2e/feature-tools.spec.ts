@@ -101,15 +101,16 @@ for (const [name, handOf] of Object.entries(hands)) {
         host.commandNotify!.activeCommand('tool', changeOf(features.get(place) as Feature));
       }, place);
     await page.evaluate(() => {
-      features.addFeature(areaOf([-80, 80], [-20, 80], [-20, 20]));
+      // They share a corner, which belongs to the one that is edited.
+      features.addFeature(areaOf([-80, 80], [-20, 80], [20, -20]));
       features.addFeature(areaOf([20, -20], [80, -20], [80, -80]));
       use(new orvo.basic.EditFeatureTool({ drawLayer, showView }));
     });
     await edit(0);
-    await hand.drag([20, 20], [20, 60]);
+    await hand.drag([120, 120], [80, 80]);
     // The next feature ends the editing of the one before.
     await edit(0);
-    const [moved, other] = ['-80 40,-20 80,-20 20,-80 40', '20 -20,80 -20,80 -80,20 -20'];
+    const [moved, other] = ['-80 80,-20 80,-20 20,-80 80', '20 -20,80 -20,80 -80,20 -20'];
     expect(await corners(page)).toEqual([moved]);
     await hand.drag([180, 120], [180, 140]);
     await answer(page, 'cancelCallback');

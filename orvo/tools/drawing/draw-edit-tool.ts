@@ -99,8 +99,7 @@ export class DrawEditTool extends takes(Tool, 'map') {
 
   /** Only handles, and none beneath an element of the layer. */
   drags(x: number, y: number): boolean {
-    const handle = this.drawLayer.hitTest(x, y)?.getGeometry() as Point;
-    return this.handles().includes(handle) && !this.targetAt(x, y);
+    return this.isHandleAt(x, y) && !this.targetAt(x, y);
   }
 
   undoDrag() {
@@ -183,6 +182,13 @@ export class DrawEditTool extends takes(Tool, 'map') {
   /** What lies on the layer there, and wins over a handle. */
   protected targetAt(x: number, y: number): Hit {
     return this.targetLayer()?.hitTest(x, y);
+  }
+
+  /** A point's own body isn't its handle, though both have the same geometry. */
+  protected isHandleAt(x: number, y: number): boolean {
+    const hit = this.drawLayer.hitTest(x, y);
+    if (hit?.element === this.currentElement) return false;
+    return this.handles().includes(hit?.getGeometry() as Point);
   }
 
   /** The points that can be dragged, in the order of their handles. */

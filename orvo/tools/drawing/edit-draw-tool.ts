@@ -79,8 +79,12 @@ export class EditDrawTool extends takes(DrawEditTool, 'symbolTable', 'spatialRef
     return this.layer;
   }
 
-  /** Parts of groups, plot symbols and entities are left alone: the whole would lose them. */
+  /**
+   * Nothing beneath a handle: who presses one means it. Parts of groups, plot symbols and entities are
+   * left alone, too: the whole would lose them.
+   */
   protected override targetAt(x: number, y: number) {
+    if (this.isHandleAt(x, y)) return undefined;
     const hit = super.targetAt(x, y);
     const isWhole =
       hit?.element && this.layer.get(this.layer.findIndex(hit.element)) === hit.element;

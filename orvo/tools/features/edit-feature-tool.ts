@@ -77,4 +77,9 @@ export class EditFeatureTool extends takes(DrawEditTool, 'symbolTable', 'spatial
   protected override targetLayer() {
     return this.layer;
   }
+
+  /** Nothing beneath a handle: districts share borders, and who presses a handle means it. */
+  protected override targetAt(x: number, y: number) {
+    return this.isHandleAt(x, y) ? undefined : super.targetAt(x, y);
+  }
 }
