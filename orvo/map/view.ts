@@ -59,6 +59,8 @@ export function withView(Base: Class<IMap>) {
           minZoom: minZoom ?? LEAST_ZOOM,
         }),
       });
+      // Browsers would flash the whole map at each tap.
+      this.viewport.style.setProperty('-webkit-tap-highlight-color', 'transparent');
     }
 
     protected get viewport() {
