@@ -4,7 +4,7 @@ import EnginePoint from 'ol/geom/Point';
 import { expect, test } from 'vitest';
 import orvo from '..';
 
-const { FeatureConvertor, Feature, FeatureSet, Field, Fields } = orvo.sfs;
+const { FeatureConvertor, Feature, FeatureSet, Field, Fields, GFeature } = orvo.sfs;
 const { Point } = orvo.geom;
 const convertor = new FeatureConvertor();
 
@@ -26,6 +26,12 @@ test('a feature becomes one of the engine', () => {
   expect([made.getId(), made.getGeometry()]).toEqual(['f1', geometry]);
   expect((geometry as EnginePoint).getCoordinates()).toEqual([1, 2]);
   expect(empty.getGeometry()).toBeUndefined();
+
+  fields.add(new Field({ name: 'shape', dataType: 102 }));
+  const ofService = new GFeature({ fields });
+  ofService.setGeometry(feature.geometry);
+  const { shape, ...others } = convertor.toFeature(ofService).getProperties();
+  expect([(shape as EnginePoint).getCoordinates(), others]).toEqual([[1, 2], { a: null, b: null }]);
 });
 
 test('a set of engine features has the fields of the last', () => {

@@ -4,7 +4,7 @@ import { describe, GeometryConvertor } from '../formats/geometry-convertor';
 import { Feature } from './feature';
 import { FeatureSet } from './feature-set';
 import { IFeatureConvertor } from './i-feature-convertor';
-import { copyContent, rowOf, valueUnder } from './row';
+import { copyContent, geometryOf, rowOf, valueUnder } from './row';
 
 /** Turns features into the map engine's and back. */
 export class FeatureConvertor extends IFeatureConvertor {
@@ -22,7 +22,7 @@ export class FeatureConvertor extends IFeatureConvertor {
   toFeature(feature: Feature): EngineFeature {
     const engineFeature = new EngineFeature();
     const values = valuesOf(feature);
-    const [geometryName, geometry] = this.geometryOf(feature, values);
+    const [geometryName, geometry] = this.namedGeometryOf(feature, values);
     engineFeature.setGeometryName(geometryName);
     engineFeature.setGeometry(geometry);
     for (const [name, value] of values) {
@@ -57,19 +57,21 @@ export class FeatureConvertor extends IFeatureConvertor {
   /**
    * The engine geometry and the name of its property. A feature that came from the engine holds the
    * engine's geometry among its values. That one tells more than ours (heights, polygons apart), so
-   * it serves until ours is changed.
+   * it serves until ours is changed. Features of feature services hold ours there.
    */
-  private geometryOf(
-    { geometry }: Feature,
+  private namedGeometryOf(
+    feature: Feature,
     values: Entry[],
   ): [name: string, geometry?: EngineGeometry] {
     const { engineGeometryConvertor: convertor } = this;
+    const geometry = geometryOf(feature);
     const drawn = convertor.toGeometry(geometry);
     const brought = values.filter(isGeometry);
     const unchanged = brought.find(([, own]) =>
       areAlike(convertor.toGeometry(convertor.fromGeometry(own)), drawn),
     );
-    return unchanged ?? [brought[0]?.[0] ?? 'geometry', drawn];
+    const held = geometry && values.find(([, value]) => value === geometry);
+    return unchanged ?? [(held ?? brought[0])?.[0] ?? 'geometry', drawn];
   }
 }
 

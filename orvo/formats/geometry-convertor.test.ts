@@ -1,7 +1,7 @@
 import OlLineString from 'ol/geom/LineString';
 import type SimpleGeometry from 'ol/geom/SimpleGeometry';
 import { expect, test } from 'vitest';
-import { Circle, Ellipse, Envelope, Point, Ring, Square } from '../geometry';
+import { Circle, Ellipse, Envelope, Path, Point, Ring, Square } from '../geometry';
 import type { Coordinates } from '../geometry/coordinates';
 import { mapPoints } from '../geometry/map-points';
 import { GeometryConvertor, GeometryFactory } from '.';
@@ -102,7 +102,7 @@ test('the engine gets no empty lines, nor kinds that it does not draw', () => {
   };
   bag.addGeometry(new Square());
   expect(sketch(convertor.fromGeometry(convertor.toGeometry(bag)))).toBe('GeometryBag(1 2)');
-  for (const nothing of [new Square(), new Circle(), new Ellipse(), null]) {
+  for (const nothing of [new Square(), new Circle(), new Ellipse(), new Path(), null]) {
     expect(convertor.toGeometry(nothing)).toBeUndefined();
   }
   expect(convertor.toGeometry(new Envelope())!.getType()).toBe('Polygon');

@@ -82,6 +82,7 @@ const moved = <Solid extends Centered>(solid: Solid, map: PointMap, options: Opt
 const rebuilders: { [kind: number]: Rebuild } = {
   [GeometryType.Point]: (point: Point, map) => map(point),
   [GeometryType.LineString]: rebuildLine,
+  [GeometryType.Path]: (path: Path, map, options) => fill(new Path(options), path, map),
   [GeometryType.Polyline]: rebuildPolyline,
   [GeometryType.ExtrutedLine]: rebuildPolyline,
   [GeometryType.Polygon]: rebuildPolygon,

@@ -198,16 +198,28 @@ export class ClusterLayer extends ElementLayer {
     (cluster as DrawnFeature).set('radius', Math.max(radius, atLeast), true);
   }
 
+  /**
+   * What a feature stands for. All clusters are made anew at each change, but the former ones show
+   * until the next frame: they stand for those of their elements that are still on the layer.
+   */
+  private heldBy(feature: FeatureLike): ElementBase[] {
+    return elementsOf(feature).filter(element => super.holds(feature) || this.lookup(element));
+  }
+
+  override holds(feature: FeatureLike) {
+    return this.heldBy(feature).length > 0;
+  }
+
   /** An element that is drawn alone. A cluster is no answer: it shows its elements from now on. */
   override hitTest(x: number, y: number): Graphic | null {
     const found = this.featuresAt(x, y) as DrawnFeature[];
     if (differences.pickedClustersScatter) this.scatter(found);
-    const alone = found.map(elementsOf).find(({ length }) => length === 1);
+    const alone = found.map(feature => this.heldBy(feature)).find(({ length }) => length === 1);
     return alone ? new Graphic({ element: alone[0] }) : null;
   }
 
   private scatter(found: DrawnFeature[]) {
-    const picked = found.findLast(feature => elementsOf(feature).length > 1) ?? null;
+    const picked = found.findLast(feature => this.heldBy(feature).length > 1) ?? null;
     if (picked === this.selectFeature) return;
     this.selectFeature = picked;
     this._layer.changed();
@@ -216,7 +228,7 @@ export class ClusterLayer extends ElementLayer {
   /** Every element at a pixel, also those in clusters. */
   override hitTestList(x: number, y: number): GraphicSelectionSet {
     const graphics = new GraphicSelectionSet();
-    for (const element of this.featuresAt(x, y).flatMap(elementsOf)) {
+    for (const element of this.featuresAt(x, y).flatMap(feature => this.heldBy(feature))) {
       graphics.add(new Graphic({ element }));
     }
     return graphics;
@@ -224,7 +236,7 @@ export class ClusterLayer extends ElementLayer {
 
   override hitAt(x: number, y: number): ElementBase[] | undefined {
     const lowest = this.featuresAt(x, y).at(-1);
-    return lowest && elementsOf(lowest);
+    return lowest && this.heldBy(lowest);
   }
 }
 

@@ -83,7 +83,7 @@ test.each([
     'MultiLineString@4490(LineString@4490(1 2 5@4490, 2 4@4490))',
   ],
   [filled(new MultiPoint(), a, b), 'MultiPoint@4490(1 2 5@4490, 2 4@4490)'],
-  [path, 'Path@4326(1 2 5@4326, 2 4@4326)'],
+  [path, 'Path@4490(1 2 5@4490, 2 4@4490)'],
 ])('%o is rebuilt point by point', (geometry, projected) => {
   expect(sketch(service.transform(geometry, 4490))).toBe(projected);
   expect(sketch(geometry)).toContain('@4326(1 2 5@4326');

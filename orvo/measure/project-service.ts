@@ -11,7 +11,7 @@ import { projection } from './projections';
 export class ProjectService extends IProjectService {
   /**
    * The geometry in another spatial reference. The very geometry comes back when it is there
-   * already or is of a kind that isn't projected, such as a bare path.
+   * already or is of a kind that isn't projected, such as a bare ring.
    */
   override transform(geometry: Geometry | null | undefined, code: number): Geometry | undefined {
     if (!geometry) return undefined;

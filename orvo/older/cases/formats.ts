@@ -29,4 +29,17 @@ export const formats: Case[] = [
     'GeometryCollection',
     'geometrycollection(point(1 2),multipoint(3 4))',
   ]),
+  [
+    'through the engine: a line of GeoJSON',
+    ({ geom, geoc }) => {
+      const coordinates = [
+        [0, 0],
+        [1, 1],
+      ];
+      const line = geom.GeometryFormatter.fromJson({ type: 'LineString', coordinates });
+      const convertor = new geoc.GeometryConvertor();
+      return convertor.fromGeometry(convertor.toGeometry(line))?.asWkt();
+    },
+    'linestring(0 0,1 1)',
+  ],
 ];

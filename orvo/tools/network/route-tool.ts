@@ -35,8 +35,8 @@ function directions(angle: number): string {
   return `前方${angle > 0 ? '右' : '左'}转${guide.angleText(size)}度`;
 }
 
-/** The map doesn't draw single paths, in which some services describe roads. */
-function drawable(line: Line): Line {
+/** Tools measure no single paths, in which some services describe roads. */
+function measurable(line: Line): Line {
   if (line.getGeometryType() !== GeometryType.Path) return line;
   const polyline = new Polyline();
   polyline.addGeometry(line);
@@ -136,7 +136,7 @@ export class RouteTool extends takes(AnalysisTool<RouteInput, RouteOutput>, 'too
     this.hint = undefined;
     this.removeElement(road);
     if (!show || !geometry) return;
-    road.geometry = drawable(geometry);
+    road.geometry = measurable(geometry);
     this.addElement(road);
     if (angle == null) return;
     const end = geometry.getPoint(geometry.getPointCount() - 1)!;
