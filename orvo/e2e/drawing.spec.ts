@@ -211,7 +211,11 @@ test('a second finger puts back what the first has reshaped', async ({ page }) =
     // The handles lie on it, and win.
     const ground = new orvo.geom.Envelope({ minx: -80, miny: -80, maxx: 80, maxy: 80 });
     layer.add(new Element({ geometry: ground, symbol: new SimpleFillSymbol() }));
-    const geometry = orvo.geom.GeometryFormatter.fromWKT('linestring(-50 0,50 0)');
+    const coordinates = [
+      [-50, 0],
+      [50, 0],
+    ];
+    const geometry = orvo.geom.GeometryFormatter.fromJson({ type: 'LineString', coordinates });
     layer.add(new Element({ geometry, symbol: new SimpleLineSymbol({ width: 5 }) }));
     use(new orvo.draw.EditDrawTool({ layer, drawLayer }));
   });
@@ -219,14 +223,15 @@ test('a second finger puts back what the first has reshaped', async ({ page }) =
   const touch = await fingers(page);
   await hand.press([100, 100]);
   await hand.drag([150, 103], [150, 150]);
-  const handles = () => page.evaluate('drawLayer.get(0)?.geometry.asWkt()');
-  expect(await handles()).toBe('linestring(-50 0,50 -50)');
+  const handles = () =>
+    page.evaluate('drawLayer.get(0)?.geometry.points.map(({ x, y }) => [x, y]).join(" ")');
+  expect(await handles()).toBe('-50,0 50,-50');
   await touch([52, 97]);
   await touch([52, 60]);
   await touch([52, 60], [120, 60]);
   await touch([32, 60], [160, 60]);
   await touch();
-  expect(await handles()).toBe('linestring(-50 0,50 -50)');
+  expect(await handles()).toBe('-50,0 50,-50');
   expect(await page.evaluate('map.getResolution()')).toBeLessThan(1);
 
   await page.evaluate(() => {
@@ -236,7 +241,7 @@ test('a second finger puts back what the first has reshaped', async ({ page }) =
   });
   await touch([52, 97]);
   await touch([52, 60]);
-  expect(await handles()).toBe('linestring(-48 40,50 -50)');
+  expect(await handles()).toBe('-48,40 50,-50');
   await touch.cancel();
-  await expect.poll(handles).toBe('linestring(-50 0,50 -50)');
+  await expect.poll(handles).toBe('-50,0 50,-50');
 });

@@ -26,6 +26,7 @@ export function handlePoints(geometry: Geometry): Point[] {
       const { center, axisX, axisY } = geometry as Ellipse;
       return center ? [center, new Point({ x: center.x + axisX, y: center.y - axisY })] : [];
     }
+    case GeometryType.Path:
     case GeometryType.Polyline:
     case GeometryType.Polygon:
     case GeometryType.MultiPoint:

@@ -25,6 +25,7 @@ type Hit = Graphic | null | undefined;
 /** The symbols by which elements of a kind are shown while they are being edited. */
 const editSymbols: Record<number, string | undefined> = {
   [GeometryType.Point]: 'PointFeatureSelectEditSymbol',
+  [GeometryType.Path]: 'TrafficDamage3',
   [GeometryType.Polyline]: 'TrafficDamage3',
   [GeometryType.LineString]: 'TrafficDamage3',
   [GeometryType.MultiLineString]: 'TrafficDamage3',
