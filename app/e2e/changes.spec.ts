@@ -117,8 +117,7 @@ for (const { name, open, frame, row = 'article', deletion, list, stays, ...texts
   });
 }
 
-/** On a floor that has no plan: nothing there needs a point. */
-const roof = { buildId: '1001-1', buildName: 'A座', floorId: '1001-1-5', floorName: '屋顶机房层' };
+const ground = { buildId: '1001-1', buildName: 'A座', floorId: '1001-1-2', floorName: '1层' };
 
 const fill = (form: string, entries: Record<string, string>) => async (phone: Phone) => {
   for (const [label, text] of Object.entries(entries)) {
@@ -174,7 +173,7 @@ const creations: {
     open: phone =>
       new Opener(phone).open(
         'monitorSelectWin',
-        { ...roof, unitId: '1001', deviceTypeId: '19020000', deviceAddress: '新梯口' } as never,
+        { ...ground, unitId: '1001', deviceTypeId: '19020000', deviceAddress: '新梯口' } as never,
         'monitorSelect/monitorSelectWin',
       ),
     picker: 'monitorSelectFrm',
@@ -200,14 +199,14 @@ const creations: {
     open: phone =>
       new Opener(phone).open(
         'selectRelevancyEqm',
-        { ...roof, value: '1001', label: '望江商务大厦' } as never,
+        { ...ground, value: '1001', label: '望江商务大厦' } as never,
         'blueTooth/selectRelevancyEqm',
       ),
     picker: 'selectRelevancyEqmFrm',
     form: 'hostEqmInsMessFrm',
     async fill(phone) {
       const form = new InstallForm(phone, 'hostEqmInsMessFrm');
-      const place = { 楼栋: roof.buildName, 楼层: roof.floorName };
+      const place = { 楼栋: ground.buildName, 楼层: ground.floorName };
       await form.pick({ ...place, 设备所属系统: '消火栓系统', 设备类型: '室内消火栓' });
       await form.field('具体位置').fill('新梯口');
     },
@@ -220,6 +219,8 @@ const creations: {
 for (const { name, open, picker, form, fill, creation, list, row } of creations) {
   test(`what may have been taken is in the list beneath: ${name}`, async ({ phone }) => {
     await phone.backend.answer('dataItems', { data: {} });
+    // Without a plan of the floor, nothing there needs a point.
+    await phone.backend.answer('floor', { data: {} });
     await open(phone);
     const rows = phone.screen(picker).getByText(row);
     await phone
@@ -243,6 +244,7 @@ for (const { name, open, picker, form, fill, creation, list, row } of creations)
       await expect.poll(listed).toBe(before + 1);
       await phone.page.unroute(path);
       await expect(rows).toHaveCount(0);
+      await expect(phone.screen(picker).getByText('加载失败')).toHaveCount(1);
     });
 
     await test.step('the next try is refused', async () => {

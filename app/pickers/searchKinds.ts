@@ -19,8 +19,6 @@ interface Listed<Asked, Found, Shown> {
   /** What shows while the question runs, and when it fails. */
   feedback?: Partial<Feedback>;
   empty?: string;
-  /** Installers create such records. */
-  grows?: boolean;
 }
 
 export interface Kind extends Listed<SearchRequest, Found<Row>, string> {
@@ -70,7 +68,6 @@ export const kinds: Record<SearchKind, Kind> = {
   eqmBuild: kind<'eqmBuild'>('buildChangeRolad', {
     shown: 'buildName',
     feedback: failing('查询楼栋发生错误'),
-    grows: true,
     ask(buildName, { unitId }, options) {
       const fields = { pageNo: 1, pageSize: 10000, buildName, status: 0, unitId } as const;
       return call(endpoints.buildings, fields, options);
@@ -79,7 +76,6 @@ export const kinds: Record<SearchKind, Kind> = {
   eqmFloor: kind<'eqmFloor'>('floorChangeRolad', {
     shown: 'floorName',
     feedback: failing('查询楼层发生错误'),
-    grows: true,
     ask(floorName, { unitId, buildId }, options) {
       const page = { pageNo: 1, pageSize: 10000, status: 0 } as const;
       return call(endpoints.floors, { ...page, unitId, buildId, floorName }, options);

@@ -98,6 +98,21 @@ test.each<[World, string]>([
   expect(sent ? 'sent' : seen.toasts.join()).toBe(outcome);
 });
 
+test.each([
+  ['broken', 'plan.jpg', MARK],
+  ['broken', 'broken', 'sent'],
+  // Where there is none, nothing is asked again.
+  ['', 'plan.jpg', 'sent'],
+])('a plan that was "%s" at first and is "%s" at the tap: %s', async (first, plan, outcome) => {
+  vi.useFakeTimers();
+  const { maySend } = form({ mapType: 0, plan: first });
+  await vi.advanceTimersByTimeAsync(1);
+  vi.useRealTimers();
+  seen.world.plan = plan;
+  const sent = await maySend();
+  expect(sent ? 'sent' : seen.toasts.join()).toBe(outcome);
+});
+
 test('a plan that is still on its way is not one that can’t be shown', async () => {
   vi.useFakeTimers();
   const { maySend, getUnitMapType } = form({ mapType: 0, plan: 'late' });

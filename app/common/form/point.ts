@@ -193,9 +193,15 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
 export const isMarked = (...pair: (Coordinate | null | undefined)[]) =>
   pair.every(value => value !== '' && value !== null && value !== undefined);
 
-/** The address of a floor's plan, empty when none can be shown; nothing while the picture hasn't come. */
-const planPicture = async (floor: FloorPlan | undefined) =>
-  floor?.floorAreaImg ? floorImage(floor.floorAreaImg) : '';
+/**
+ * The address of a floor's plan: empty when the floor has none, null when it couldn't be shown, which another
+ * try may change; nothing while the picture hasn't come.
+ */
+async function planPicture(floor: FloorPlan | undefined) {
+  if (!floor?.floorAreaImg) return '';
+  const picture = await floorImage(floor.floorAreaImg);
+  return picture === '' ? null : picture;
+}
 
 /**
  * The address of a unit's grounds as seen from above, empty when there is no such picture. Gives nothing

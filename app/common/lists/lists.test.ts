@@ -120,21 +120,30 @@ test.each([
   'a search for %s has asked %s times once something was taken, unseen',
   async (_, grows, times) => {
     phone.tell = () => {};
-    const { rows } = useSearch<Row>(
+    const { rows, search } = useSearch<Row>(
       async (keyword, options) => {
-        const found = await call<object, Row[]>(question, { keyword }, options);
-        return found?.data;
+        const found = await call<object, { records: Row[] }>(question, { keyword }, options);
+        return found?.data?.records;
       },
       { grows },
     );
-    phone.open.get('search')?.({ code: 'success', data: count(2) });
-    await vi.advanceTimersByTimeAsync(0);
+    await answer(count(2));
     phone.said = '操作成功';
     phone.tell();
     await answer();
     expect(phone.asked).toHaveLength(times);
     expect(phone.said).toBe('操作成功');
-    expect(rows.value).toEqual(count(2));
+    if (!grows) return expect(rows.value).toEqual(count(2));
+
+    // They may lack the new row, which would be created twice.
+    expect(rows.value).toBeTypeOf('function');
+    search('typed');
+    await answer(count(1));
+    phone.tell();
+    await answer();
+    (rows.value as () => void)();
+    await answer(count(3));
+    expect([phone.asked.at(-1), rows.value]).toEqual(['typed', count(3)]);
   },
 );
 

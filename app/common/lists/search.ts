@@ -1,8 +1,7 @@
 import { shallowRef } from 'vue';
-import { onEvent } from '../../contracts/index.ts';
 import type { CallOptions } from '../call.ts';
 import { silent } from '../feedback.ts';
-import { keptRows, type Rows } from './keptRows.ts';
+import { keptRows, onCreation, type Rows } from './keptRows.ts';
 
 /**
  * The rows that the last search has found; at first, all rows. `find` passes on the options, by which a
@@ -10,7 +9,7 @@ import { keptRows, type Rows } from './keptRows.ts';
  */
 export function useSearch<Row>(
   find: (keyword: string, options: CallOptions) => Promise<Row[] | undefined>,
-  /** Installers create such rows: one that was sent in may be there a moment later. */
+  /** Installers create such rows from the list: `onCreation` says what that means. */
   { grows = false } = {},
 ) {
   const rows = shallowRef<Rows<Row>>();
@@ -29,6 +28,6 @@ export function useSearch<Row>(
   }
 
   search('');
-  if (grows) onEvent('taken', lookAgain);
+  if (grows) onCreation(rows, lookAgain);
   return { rows, search };
 }
