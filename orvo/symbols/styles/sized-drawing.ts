@@ -1,5 +1,6 @@
 import type Icon from 'ol/style/Icon';
 import { Base64Encode } from '../../core/base64-encode';
+import { loadPicture } from '../library/load-files';
 
 /*
  * Most icon sets have SVG drawings with a `viewBox` but no size. The engine cuts pictures out of their
@@ -12,31 +13,37 @@ const root = /<svg(?=\s)(?:[^"'>]|"[^"]*"|'[^']*')*/;
 const viewBox = /\sviewBox\s*=\s*["']\s*[^\s,]+[\s,]+[^\s,]+[\s,]+([\d.]+)[\s,]+([\d.]+)/;
 const sides = /\s(?:width|height)\s*=\s*["']([^"']*)["']/g;
 
-/** A drawing in a data URL, with a size of its own. Other pictures stay as they are. */
-export function sizedDrawing(address: string): string {
+type Size = Pick<HTMLImageElement, 'width' | 'height'>;
+
+/**
+ * A drawing in a data URL, with a size of its own. Other pictures stay as they are.
+ * @param size for one without; by default as large as Chromium takes it elsewhere
+ */
+export function sizedDrawing(address: string, size?: Size): string {
   const [, head = '', content] = drawing.exec(address) ?? [];
   if (!content) return address;
   try {
-    if (/;base64,$/i.test(head)) return head + btoa(withSize(atob(content)));
+    if (/;base64,$/i.test(head)) return head + btoa(withSize(atob(content), size));
     // Drawings written by hand have bare per cent signs.
     const text = decodeURIComponent(content.replace(/%(?![\da-f]{2})/gi, '%25'));
-    return head + encodeURIComponent(withSize(text));
+    return head + encodeURIComponent(withSize(text, size));
   } catch {
     return address; // The browser may still make something of it.
   }
 }
 
-const withSize = (svg: string) =>
+const withSize = (svg: string, size?: Size) =>
   svg.replace(root, tag => {
     const [, width, height] = (viewBox.exec(tag) ?? []).map(Number);
     const hasSize = [...tag.matchAll(sides)].some(([, length]) =>
       /^\s*[\d.]+(?!.*%)/.test(length!),
     );
     if (hasSize || !width || !height) return tag;
-    // As large as the browser takes it elsewhere.
     const scale = Math.min(300 / width, 150 / height);
-    const size = `width="${width * scale}" height="${height * scale}"`;
-    return tag.replace(sides, '').replace('<svg', `<svg ${size}`);
+    const own = size ?? { width: width * scale, height: height * scale };
+    return tag
+      .replace(sides, '')
+      .replace('<svg', `<svg width="${own.width}" height="${own.height}"`);
   });
 
 /** By the address of their file. */
@@ -51,7 +58,11 @@ async function read(address: string): Promise<string> {
     const content = Base64Encode.decode(new Uint8Array(await answer.arrayBuffer()));
     const file = `data:image/svg+xml;base64,${content}`;
     const sized = sizedDrawing(file);
-    return sized === file ? address : sized;
+    if (sized === file) return address;
+    // Safari takes it for another size, from which markers count their scale.
+    const [own, usual] = await Promise.all([loadPicture(file), loadPicture(sized)]);
+    const isUsual = own.width === usual.width && own.height === usual.height;
+    return isUsual ? sized : sizedDrawing(file, own);
   } catch {
     // The next marker asks again. Some files may be shown, but not read.
     drawings.delete(address);
