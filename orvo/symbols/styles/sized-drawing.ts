@@ -53,8 +53,11 @@ async function read(address: string): Promise<string> {
   try {
     const answer = await fetch(address);
     if (!answer.ok) throw new Error(answer.statusText);
-    // Photos have a size, and are long.
-    if (!answer.headers.get('content-type')?.startsWith('image/svg')) return address;
+    // Photos have a size, and are long. Unread they would keep the browser's few connections.
+    if (!answer.headers.get('content-type')?.startsWith('image/svg')) {
+      await answer.body?.cancel();
+      return address;
+    }
     const content = Base64Encode.decode(new Uint8Array(await answer.arrayBuffer()));
     const file = `data:image/svg+xml;base64,${content}`;
     const sized = sizedDrawing(file);
