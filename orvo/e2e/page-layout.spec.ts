@@ -174,6 +174,7 @@ test('a sheet is printed with its patterns', async ({ page }) => {
     };
     arrow(svg, 50, 0.6);
     arrow(quarters, -50, 1);
+    arrow(svg.replace('width="9"', 'width="3" viewBox="0 0 3 9"'), 0, 1);
     // A phone has no room for a whole sheet.
     document.getElementById('map')!.style.transform = 'scale(0.5)';
     await sheet.toHtml(printed => document.body.replaceChildren(printed));
@@ -183,6 +184,8 @@ test('a sheet is printed with its patterns', async ({ page }) => {
     '20 50': '#ff0000',
     '80 50': '#0000ff',
     '80 150': '#ffffff',
+    '90 150': '#ffffff',
+    '100 150': '#000000',
     '135 165': '#666666',
     '40 140': '#ff0000',
     '60 140': '#0000ff',

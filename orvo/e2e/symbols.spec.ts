@@ -143,6 +143,13 @@ const cases: Case[] = [
     shows: { '87 92': red, '113 92': blue, '87 108': lime, '113 108': yellow, '100 112': white },
   },
   {
+    what: 'a drawing that fills any size, from its file',
+    on: 'point',
+    symbol: () =>
+      new orvo.syms.Picturemarkersymbol({ source: '/files/filling.svg', width: 30, height: 20 }),
+    shows: { '87 92': red, '113 92': blue, '87 108': lime, '113 108': yellow, '100 112': white },
+  },
+  {
     what: 'a drawing from a service, whose address doesn’t tell',
     on: 'point',
     symbol: () =>
@@ -190,6 +197,10 @@ for (const [style, shows] of Object.entries(markers)) {
 test('each kind of symbol is drawn on the map', async ({ page }) => {
   await page.route('/files/quarters*', route =>
     route.fulfill({ body: quarters, contentType: 'image/svg+xml' }),
+  );
+  const filling = quarters.replace('<svg', '<svg preserveAspectRatio="none"');
+  await page.route('/files/filling.svg', route =>
+    route.fulfill({ body: filling, contentType: 'image/svg+xml' }),
   );
   await openMap(page);
   await page.evaluate(() => map.addLayer(new orvo.lys.ElementLayer({ name: 'shapes' })));

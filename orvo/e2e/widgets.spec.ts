@@ -178,10 +178,13 @@ test('a field that a tap on the map opens beneath the finger waits for a tap of 
       tips.add(new orvo.ext.Tooltip({ content, anchor: { x, y }, offset: [-20, -20] }));
     });
   });
+  await page.evaluate(() => document.body.append(document.createElement('input')));
+  await page.locator('input').focus();
   const field = page.locator('textarea');
   await page.touchscreen.tap(60, 60);
   await expect(field).toBeVisible();
-  await expect(field).not.toBeFocused();
+  // A keyboard would stay over the map.
+  await expect(page.locator('.ol-viewport')).toBeFocused();
   await page.touchscreen.tap(60, 60);
   await expect(field).toBeFocused();
 });

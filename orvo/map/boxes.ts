@@ -22,8 +22,18 @@ export function keepTapsOutOfBoxes(map: EngineMap) {
     if (!event.detail || isPressInBox || !isInBox(map, event)) return;
     event.preventDefault();
     event.stopPropagation();
+    // Else a phone's keyboard would stay over the map. The host may have led the cursor into the box.
+    const hasCursor = (event.target as Element).closest('.ol-overlay-container:focus-within');
+    if (event.type === 'mousedown' && !hasCursor) focusQuietly(viewport);
   };
   viewport.addEventListener('pointerdown', onPress, onWayDown);
   viewport.addEventListener('mousedown', keepOut, onWayDown);
   viewport.addEventListener('click', keepOut, onWayDown);
+}
+
+/** As a press does: once something was typed, browsers draw a ring around what a script focuses. */
+function focusQuietly(element: HTMLElement) {
+  element.style.outline = 'none';
+  element.addEventListener('blur', () => element.style.removeProperty('outline'), { once: true });
+  element.focus({ preventScroll: true });
 }

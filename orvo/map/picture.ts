@@ -46,13 +46,15 @@ function pin(overlay: HTMLElement) {
   });
 }
 
-/** Of a drawing without a size there would only be a corner. */
+/** Of a drawing without a size there would only be a corner; others would be stretched. */
 async function enlarge(element: HTMLElement) {
   for (const address of picturesOf(element)) {
-    const drawing = await sizedPicture(address);
+    const { width, height, objectFit, backgroundImage } = getComputedStyle(element);
+    // A drawing that is as large as its place lies there as it does on the page.
+    const place = isPicture(element) && objectFit === 'fill' ? { width, height } : undefined;
+    const drawing = await sizedPicture(address, place);
     if (drawing === address) continue;
     // It stays as large as the page has made it.
-    const { width, height, backgroundImage } = getComputedStyle(element);
     if (isPicture(element)) {
       Object.assign(element.style, { width, height });
       element.src = drawing;

@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
-import { sizedDrawing } from './sized-drawing';
+import { afterEach, expect, test, vi } from 'vitest';
+import { sizedDrawing, sizedPicture } from './sized-drawing';
 
 const type = 'data:image/svg+xml';
+
+afterEach(() => void vi.unstubAllGlobals());
 
 test.each([
   ['viewBox="0 0 24 24"', 'width="150" height="150"'],
@@ -17,4 +19,12 @@ test.each([
   expect(Buffer.from(base64.split(',')[1]!, 'base64').toString()).toBe(bare.split('utf8,')[1]);
   expect(/<svg (width="\d+" height="\d+") /.exec(bare)?.[1]).toBe(size);
   expect(bare).toContain('<title>消防栓</title><rect width="50%"/></svg>');
+});
+
+test('a photo that is left unread keeps no connection', async () => {
+  const cancel = vi.fn();
+  const headers = { 'content-type': 'image/jpeg' };
+  vi.stubGlobal('fetch', async () => new Response(new ReadableStream({ cancel }), { headers }));
+  expect(await sizedPicture('site.jpg')).toBe('site.jpg');
+  expect(cancel).toHaveBeenCalled();
 });

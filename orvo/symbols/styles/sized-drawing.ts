@@ -1,5 +1,6 @@
 import type Icon from 'ol/style/Icon';
 import { Base64Encode } from '../../core/base64-encode';
+import { loadPicture } from '../library/load-files';
 
 /*
  * Most icon sets have SVG drawings with a `viewBox` but no size. The engine cuts pictures out of their
@@ -12,59 +13,84 @@ const root = /<svg(?=\s)(?:[^"'>]|"[^"]*"|'[^']*')*/;
 const viewBox = /\sviewBox\s*=\s*["']\s*[^\s,]+[\s,]+[^\s,]+[\s,]+([\d.]+)[\s,]+([\d.]+)/;
 const sides = /\s(?:width|height)\s*=\s*["']([^"']*)["']/g;
 
-/** A drawing in a data URL, with a size of its own. Other pictures stay as they are. */
-export function sizedDrawing(address: string): string {
+/** As attributes: numbers are pixels. */
+type Size = { width: number | string; height: number | string };
+
+/**
+ * A drawing in a data URL, with a size of its own. Other pictures stay as they are.
+ * @param size by default that of the drawing, or as large as Chromium takes one without
+ */
+export function sizedDrawing(address: string, size?: Size): string {
   const [, head = '', content] = drawing.exec(address) ?? [];
   if (!content) return address;
   try {
-    if (/;base64,$/i.test(head)) return head + btoa(withSize(atob(content)));
+    if (/;base64,$/i.test(head)) return head + btoa(withSize(atob(content), size));
     // Drawings written by hand have bare per cent signs.
     const text = decodeURIComponent(content.replace(/%(?![\da-f]{2})/gi, '%25'));
-    return head + encodeURIComponent(withSize(text));
+    return head + encodeURIComponent(withSize(text, size));
   } catch {
     return address; // The browser may still make something of it.
   }
 }
 
-const withSize = (svg: string) =>
+const withSize = (svg: string, size?: Size) =>
   svg.replace(root, tag => {
     const [, width, height] = (viewBox.exec(tag) ?? []).map(Number);
     const hasSize = [...tag.matchAll(sides)].some(([, length]) =>
       /^\s*[\d.]+(?!.*%)/.test(length!),
     );
-    if (hasSize || !width || !height) return tag;
-    // As large as the browser takes it elsewhere.
+    if ((hasSize && !size) || !width || !height) return tag;
     const scale = Math.min(300 / width, 150 / height);
-    const size = `width="${width * scale}" height="${height * scale}"`;
-    return tag.replace(sides, '').replace('<svg', `<svg ${size}`);
+    const own = size ?? { width: width * scale, height: height * scale };
+    return tag
+      .replace(sides, '')
+      .replace('<svg', `<svg width="${own.width}" height="${own.height}"`);
   });
 
-/** By the address of their file. */
-const drawings = new Map<string, Promise<string>>();
+/** A drawing itself, and what shows whole when it is cut out; of other pictures the address. */
+type Picture = { file: string; sized: string };
 
-async function read(address: string): Promise<string> {
+/** By the address of their file. */
+const pictures = new Map<string, Promise<Picture>>();
+
+async function read(address: string): Promise<Picture> {
   try {
     const answer = await fetch(address);
     if (!answer.ok) throw new Error(answer.statusText);
-    // Photos have a size, and are long.
-    if (!answer.headers.get('content-type')?.startsWith('image/svg')) return address;
+    // Photos have a size, and are long. Unread they would keep the browser's few connections.
+    if (!answer.headers.get('content-type')?.startsWith('image/svg')) {
+      await answer.body?.cancel();
+      return { file: address, sized: address };
+    }
     const content = Base64Encode.decode(new Uint8Array(await answer.arrayBuffer()));
     const file = `data:image/svg+xml;base64,${content}`;
     const sized = sizedDrawing(file);
-    return sized === file ? address : sized;
+    if (sized === file) return { file, sized: address };
+    // Safari takes it for another size, from which markers count their scale.
+    const [own, usual] = await Promise.all([loadPicture(file), loadPicture(sized)]);
+    const isUsual = own.width === usual.width && own.height === usual.height;
+    return { file, sized: isUsual ? sized : sizedDrawing(file, own) };
   } catch {
     // The next marker asks again. Some files may be shown, but not read.
-    drawings.delete(address);
-    return address;
+    pictures.delete(address);
+    return { file: address, sized: address };
   }
 }
 
-/** A picture's address; of a drawing without a size the drawing itself, with one. */
-export function sizedPicture(address: string): Promise<string> {
-  if (address.startsWith('data:')) return Promise.resolve(sizedDrawing(address));
-  const drawing = drawings.get(address) ?? read(address);
-  drawings.set(address, drawing);
-  return drawing;
+function pictureAt(address: string): Promise<Picture> {
+  const picture = pictures.get(address) ?? read(address);
+  pictures.set(address, picture);
+  return picture;
+}
+
+/**
+ * A picture's address; of a drawing without a size the drawing itself, with one.
+ * @param size what any drawing gets, also one that has a size
+ */
+export async function sizedPicture(address: string, size?: Size): Promise<string> {
+  if (address.startsWith('data:')) return sizedDrawing(address, size);
+  const { file, sized } = await pictureAt(address);
+  return size ? sizedDrawing(file, size) : sized;
 }
 
 /** The engine's word for a picture that isn't there yet; the older build has no names for these. */
