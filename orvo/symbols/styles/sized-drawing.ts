@@ -64,12 +64,9 @@ async function read(address: string): Promise<Picture> {
     }
     const content = Base64Encode.decode(new Uint8Array(await answer.arrayBuffer()));
     const file = `data:image/svg+xml;base64,${content}`;
-    const sized = sizedDrawing(file);
-    if (sized === file) return { file, sized: address };
-    // Safari takes it for another size, from which markers count their scale.
-    const [own, usual] = await Promise.all([loadPicture(file), loadPicture(sized)]);
-    const isUsual = own.width === usual.width && own.height === usual.height;
-    return { file, sized: isUsual ? sized : sizedDrawing(file, own) };
+    if (sizedDrawing(file) === file) return { file, sized: address };
+    // Markers count their scale from the size that the browser takes it for, which differs in Safari.
+    return { file, sized: sizedDrawing(file, await loadPicture(file)) };
   } catch {
     // The next marker asks again. Some files may be shown, but not read.
     pictures.delete(address);
