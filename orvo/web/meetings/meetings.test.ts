@@ -115,7 +115,12 @@ test('a meeting is created, run and left', async () => {
 
 test('a lost connection comes back by itself', async () => {
   await join();
+  hub.isAway = true;
   hub.drop();
+  await soon(() => expect(events).toHaveLength(2));
+  const lost = await new Promise(failed => service.add(new TextMessage(), failed));
+  expect(lost, 'what is said meanwhile').toBeInstanceOf(Error);
+  hub.isAway = false;
   await soon(() => expect(events).toHaveLength(4));
   expect(events.splice(0).flat()).toEqual([
     'onDisconnect',
