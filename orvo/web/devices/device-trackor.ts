@@ -17,6 +17,8 @@ interface Options {
   interval?: number;
 }
 
+type Drawn = Pick<Device, 'locationEle' | 'trackLineEle'>;
+
 /** Follows devices on the map, for as long as the page lives. */
 export class DeviceTrackor extends IDeviceTrackor {
   devices: Device[] = [];
@@ -27,6 +29,8 @@ export class DeviceTrackor extends IDeviceTrackor {
   srid?: number;
   interval: number;
   timer: ReturnType<typeof setInterval>;
+  /** Its own markers and lines: whoever else follows a device sets others on it. */
+  private readonly drawn = new WeakMap<Device, Drawn>();
 
   constructor(options?: Options) {
     super(options);
@@ -38,12 +42,16 @@ export class DeviceTrackor extends IDeviceTrackor {
     this.timer = setInterval(() => this.do(), this.interval);
   }
 
+  /** Begins anew with a device that it follows already. */
   startTrack(device: Device) {
+    this.stopDevice(device);
     this.devices.push(device);
     device.locationEle = this.createLocationEle(device);
     device.trackLineEle = this.createTrackEle(device);
     this.layer.add(device.locationEle);
     this.layer.add(device.trackLineEle);
+    const { locationEle, trackLineEle } = device;
+    this.drawn.set(device, { locationEle, trackLineEle });
   }
 
   do() {
@@ -56,9 +64,10 @@ export class DeviceTrackor extends IDeviceTrackor {
     if (!found) return;
     const { x, y } = found;
     Object.assign(device, { x, y });
-    moveMarker(device.locationEle!, found, this.layer);
-    (device.trackLineEle!.geometry as Polyline).addPoint(new Point({ x, y }));
-    this.layer.update(device.trackLineEle!, false);
+    const { locationEle, trackLineEle } = this.drawnFor(device);
+    moveMarker(locationEle!, found, this.layer);
+    (trackLineEle!.geometry as Polyline).addPoint(new Point({ x, y }));
+    this.layer.update(trackLineEle!, false);
   }
 
   stopAll() {
@@ -72,9 +81,15 @@ export class DeviceTrackor extends IDeviceTrackor {
     this.erase(device);
   }
 
-  private erase({ locationEle, trackLineEle }: Device) {
+  private erase(device: Device) {
+    const { locationEle, trackLineEle } = this.drawnFor(device);
     this.layer.remove(locationEle!);
     this.layer.remove(trackLineEle!);
+  }
+
+  /** A host's own `startTrack` leaves them on the device alone. */
+  private drawnFor(device: Device): Drawn {
+    return this.drawn.get(device) ?? device;
   }
 
   createLocationEle(device: Device): Element {

@@ -89,6 +89,13 @@ test('devices are followed until they are let go', () => {
   known.set('b', a);
   vi.advanceTimersByTime(1000);
   expect([lengthOf(lost), layer.shown.size]).toEqual([1, 0]);
+
+  trackor.startTrack(a);
+  trackor.startTrack(a);
+  new DevicePlayer({ layer: other }).play(a, 3000, positions);
+  expect([trackor.devices, layer.shown.size]).toEqual([[a], 2]);
+  trackor.stopDevice(a);
+  expect([layer.shown.size, other.shown.size]).toEqual([0, 2]);
 });
 
 test.each([

@@ -45,6 +45,12 @@ const changes: Record<string, keyof ConnectionEvents> = {
 };
 
 /**
+ * How often somebody has left a meeting. The services of a page share a connection, so one may hear of
+ * it while another has calls on their way.
+ */
+let departures = 0;
+
+/**
  * Takes part in meetings. The connection is up while the member is in a meeting, and otherwise for as
  * long as a question takes. Whoever uses it calls `init` first.
  */
@@ -178,9 +184,10 @@ export class HubConsultService extends withOperations(IConsultService, ConsultSe
   }
 
   private tell(method: ConsultMethod, values: unknown[], failure?: Failure) {
-    const { consultHub, ConsultService } = this.proxy;
-    consultHub.exception(failure);
-    ConsultService.server[method](...values);
+    const before = departures;
+    this.proxy.ConsultService.server[method](...values).catch(error => {
+      if (departures === before) failure?.(error);
+    });
   }
 
   /** Asks to be in a meeting. */
@@ -207,18 +214,17 @@ export class HubConsultService extends withOperations(IConsultService, ConsultSe
     this.hangUp();
     if (!reply) return;
     if (reply.answer === undefined) return failure?.('undefined');
-    this.proxy.consultHub.clearExceptionHandle();
     success?.(reply.answer);
   }
 
-  /** @returns nothing when that failed: the exception handler has been told */
+  /** @returns nothing when that failed: the failure function has been told */
   private async ask(method: ConsultMethod, values: unknown[], failure?: Failure) {
     const { consultHub, ConsultService } = this.proxy;
-    consultHub.exception(failure);
     this.questions++;
+    const asked = consultHub.start().then(() => ConsultService.server[method](...values));
+    asked.catch(error => failure?.(error));
     try {
-      await consultHub.start();
-      return { answer: await ConsultService.server[method](...values) };
+      return { answer: await asked };
     } catch {
       return undefined;
     } finally {
@@ -233,7 +239,6 @@ export class HubConsultService extends withOperations(IConsultService, ConsultSe
 
   private rebuild<Answer>(answer: unknown, success?: Success<Answer>, failure?: Failure) {
     if (!answer) return failure?.('undefined');
-    this.proxy.consultHub.clearExceptionHandle();
     let rebuilt: Answer;
     try {
       rebuilt = this.deserialize.createJsInstance(answer) as Answer;
@@ -243,10 +248,12 @@ export class HubConsultService extends withOperations(IConsultService, ConsultSe
     success?.(rebuilt);
   }
 
-  /** What was still on its way when the member left is no failure. */
+  /** What was still on its way when the member left is no failure, nor one for a host's handler. */
   private leave() {
+    departures++;
+    this.inMeeting = false;
     this.proxy.consultHub.clearExceptionHandle();
-    this.stop();
+    this.hangUp();
   }
 
   /*

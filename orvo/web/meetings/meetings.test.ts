@@ -115,7 +115,12 @@ test('a meeting is created, run and left', async () => {
 
 test('a lost connection comes back by itself', async () => {
   await join();
+  hub.isAway = true;
   hub.drop();
+  await soon(() => expect(events).toHaveLength(2));
+  const lost = await new Promise(failed => service.add(new TextMessage(), failed));
+  expect(lost, 'what is said meanwhile').toBeInstanceOf(Error);
+  hub.isAway = false;
   await soon(() => expect(events).toHaveLength(4));
   expect(events.splice(0).flat()).toEqual([
     'onDisconnect',
@@ -127,6 +132,18 @@ test('a lost connection comes back by itself', async () => {
   hub.push('OnEndMeeting');
   await soon(() => expect(hub.isUp()).toBe(false));
   expect(events).toEqual([['onEndMeeting'], ['onDisconnect']]);
+});
+
+test('who goes back to the list when a meeting ends gets it', async () => {
+  await join();
+  hub.answers.GetMeetingSummaries = new MeetingSummaries();
+  const list = new Promise(asked => {
+    const onEndMeeting = () => asked(told((...done) => service.getMeetingSummaries(...done)));
+    service.addCallback({ onEndMeeting } as never);
+  });
+  hub.push('OnEndMeeting');
+  expect(await list).toEqual({ answer: new MeetingSummaries() });
+  await soon(() => expect(hub.isUp()).toBe(false));
 });
 
 test('what one push fails on costs no other, and who has left hangs up', async () => {
@@ -146,7 +163,10 @@ test('what one push fails on costs no other, and who has left hangs up', async (
 test('what the hub throws reaches the failure function', async () => {
   await join();
   hub.answers.Remove = new Error('The chairman only');
-  const error = await new Promise(failed => service.remove('a', failed));
+  const error = await new Promise(failed => {
+    service.remove('a', failed);
+    service.add(new TextMessage());
+  });
   expect(error).toMatchObject({ message: 'The chairman only' });
   expect(hub.isUp()).toBe(true);
 });

@@ -12,6 +12,8 @@ export type Hub<Method extends string> = {
   state: Record<string, unknown>;
 };
 
+const RECONNECTING = 2;
+
 /** The library would pass over all that came together with what a callback fails on. */
 const harmless =
   <Told extends Values>(callback: (...told: Told) => void) =>
@@ -71,7 +73,11 @@ export class HubConnection<Method extends string> {
 
   private invoke(method: string, values: Values): Promise<unknown> {
     return this.reportingFailure(async () => {
-      const { hub } = await this.library();
+      const { connection, hub } = await this.library();
+      // A closed socket loses calls without a word. Other transports send each by itself.
+      if (connection.state === RECONNECTING && connection.transport.name === 'webSockets') {
+        throw new Error('The connection is lost and not back yet');
+      }
       return new Promise((answered, failed) => {
         hub
           .invoke(method, ...values)

@@ -4,6 +4,10 @@
 export function hubConnection(url: string, options: { useDefaultPath: boolean }): LibraryConnection;
 
 export type LibraryConnection = {
+  /** as in `StateChange` */
+  state: number;
+  /** how it speaks with the server, while it is up or coming back */
+  transport: { name: string };
   start(): Pending<unknown>;
   stop(): void;
   createHubProxy(name: string): LibraryHub;

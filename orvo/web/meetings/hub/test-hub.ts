@@ -5,6 +5,14 @@ import { WebSocket, WebSocketServer } from 'ws';
 
 type Call = { I: number; M: string; A: unknown[]; S?: object };
 
+/** In browsers a socket that can't connect throws nothing. */
+class BrowserSocket extends WebSocket {
+  constructor(url: string) {
+    super(url);
+    this.on('error', () => {});
+  }
+}
+
 /**
  * For tests: a server with a hub that notes how it is called and answers as it is told. Call it at the
  * top of a test file that runs with happy-dom.
@@ -23,13 +31,15 @@ export function testHub(name: string) {
     state: {} as object | undefined,
     /** By method; an error is what the method throws, a promise is waited for. */
     answers: {} as Record<string, unknown>,
+    /** Whether nobody can connect, as in a lift. */
+    isAway: false,
     isUp: () => sockets.clients.size > 0,
     /** Calls all clients. */
     push: (method: string, ...values: unknown[]) => hub.pushAll([method, ...values]),
     /** The same, with several calls that travel together. */
     pushAll: (...calls: [method: string, ...values: unknown[]][]) =>
       send({ C: 'push', M: calls.map(([M, ...A]) => ({ H: name, M, A })) }),
-    /** Loses all connections, as a phone does in a lift. */
+    /** Loses all connections. */
     drop: () => sockets.clients.forEach(socket => void socket.terminate()),
   };
 
@@ -51,6 +61,7 @@ export function testHub(name: string) {
     response.writeHead(page ? 200 : 404).end(JSON.stringify(page));
   });
   http.on('upgrade', (request, socket, head) => {
+    if (hub.isAway) return socket.destroy();
     sockets.handleUpgrade(request, socket, head, opened => {
       opened.send(JSON.stringify({ C: 'init', S: 1, M: [] }));
       opened.on('message', data => answer(opened, JSON.parse(String(data))));
@@ -68,7 +79,7 @@ export function testHub(name: string) {
 
   beforeAll(async () => {
     // Those of happy-dom call `onclose` without the socket as `this`, which browsers don't.
-    vi.stubGlobal('WebSocket', WebSocket);
+    vi.stubGlobal('WebSocket', BrowserSocket);
     await new Promise<void>(done => http.listen(0, '127.0.0.1', done));
     const server = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
     hub.url = `${server}/signalr`;
