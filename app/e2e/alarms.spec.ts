@@ -25,6 +25,30 @@ class Alarms {
     await expect(this.rows).toHaveCount(10);
   }
 
+  /** Tells of a new alarm. The line for push messages stands a moment after the list. */
+  async tell(unitId: string) {
+    await expect(async () => {
+      await this.phone.backend.push({ contentType: 0, content: JSON.stringify({ unitId }) });
+      await expect(this.notice).toBeInViewport({ timeout: 500 });
+    }).toPass();
+  }
+
+  /** Pulls down the upper edge of the page, where the notice stands. */
+  async pullNotice() {
+    await this.list.locator('.view').evaluate(view => view.scrollTo(0, 0));
+    const { y = 0 } = (await this.list.locator('body').boundingBox()) ?? {};
+    const finger = await this.phone.page.context().newCDPSession(this.phone.page);
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...down: number[]) =>
+      finger.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: down.map(distance => ({ x: 100, y: y + distance })),
+      });
+    await touch('touchStart', 20);
+    await touch('touchMove', 50);
+    await touch('touchMove', 200);
+    await touch('touchEnd');
+  }
+
   /** Scrolls to the end until the list has asked for so many pages. */
   async askMore(pages: number) {
     await expect
@@ -69,11 +93,7 @@ test('alarms are told by push messages, deleted, and handled by correcting their
       ['unitId', '1002'],
     ],
   ]);
-  // The line for push messages stands a moment later.
-  await expect(async () => {
-    await phone.backend.push({ contentType: 0, content: '{"unitId":"1002"}' });
-    await expect(notice).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await alarms.tell('1002');
   await window.getByRole('tab', { name: '已完成' }).click();
   await expect(phone.screen('finished_frm').locator('.row')).toHaveCount(3);
   await expect(phone.screen('finished_frm').getByRole('button')).toHaveCount(0);
@@ -174,10 +194,7 @@ test('a page of alarms that was refused or lost is asked for again, and the rows
   expect(pages).toEqual(['1', '2', '2', '2']);
 
   // A notice stays until its alarm can be in the list.
-  await expect(async () => {
-    await phone.backend.push({ contentType: 0, content: '{"unitId":"1003"}' });
-    await expect(alarms.notice).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await alarms.tell('1003');
   await phone.backend.answer('alarms', { hangUp: true, times: 1 });
   const reload = () =>
     alarms.list.locator('body').evaluate(() => {
@@ -190,6 +207,12 @@ test('a page of alarms that was refused or lost is asked for again, and the rows
   await expect(alarms.notice).toBeVisible();
   await reload();
   await expect(alarms.notice).toHaveCount(0);
+  await alarms.tell('1003');
+  await expect(async () => {
+    // A list that has just been loaded can't be pulled yet.
+    await alarms.pullNotice();
+    await expect(alarms.notice).toHaveCount(0, { timeout: 500 });
+  }).toPass();
 });
 
 test('where a device from the stock is installed is corrected, or told for the first time', async ({

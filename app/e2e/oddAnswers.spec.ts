@@ -2,7 +2,7 @@ import type { EndpointName } from '../services/index.ts';
 import { InstallForm, registerAtHome } from './installForm.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
-import { openRecord, Records } from './recordsPage.ts';
+import { openRecord, Records, regular } from './recordsPage.ts';
 
 /** What services send now and then: codes and names of digits as numbers, and nothing where something belongs. */
 const cases: {
@@ -134,6 +134,19 @@ const cases: {
       await expect(phone.screen('eqmUpdateSuccFrm').getByText('设备信息修改成功')).toBeVisible();
       const householder = { locationId: '7', userName: '', alarmCall: '' };
       expect(await phone.lastAsked('updateInstallRecord')).toMatchObject(householder);
+    },
+  },
+  {
+    name: 'a record without photos gets one at the first tap',
+    answers: {},
+    async works(phone) {
+      // An impatient thumb is quicker.
+      await phone.backend.answer('recordPhotos', { data: null, late: 300 });
+      await openRecord(phone, '未同步', regular);
+      const editor = new InstallForm(phone, 'eqm24HInsMessFrm');
+      await editor.screen.getByRole('button', { name: '照片', exact: true }).first().dblclick();
+      await phone.shown('取消').click();
+      await expect(phone.shown('上传照片')).toHaveCount(0);
     },
   },
   {

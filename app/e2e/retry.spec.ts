@@ -39,6 +39,19 @@ const pages: {
     button: '提交',
   },
   {
+    name: 'the record of a label, whose models stay lost',
+    asks: 'tagDetail',
+    async open(phone) {
+      await phone.backend.answer('tagModels', { hangUp: true });
+      const records = new Records(phone, 'finished_frm');
+      await records.open('电子标签');
+      await records.filter('标签用途', '设备标签');
+      await records.edit('望江商务大厦');
+    },
+    frame: 'bleEditPollFrm',
+    shows: '标签ID',
+  },
+  {
     name: 'the models of a new tag',
     asks: 'tagModels',
     open: phone => new TagForm(phone, 'bleEqmFrm').open('望江商务大厦', '巡检巡查'),

@@ -218,6 +218,19 @@ test('tags of all uses and states are found by their ID', async ({ phone }) => {
   await input.pressSequentially('L1001');
   await expect(cards.first()).toContainText('标签ID:L1001');
   await expect(cards.filter({ hasText: '巡检巡查' })).toHaveCount(0);
+  // Safari takes what was composed out of the field before it puts it in for good.
+  await input.evaluate((field: HTMLInputElement) => {
+    const { value } = field;
+    const put = (text: string, inputType: string) => {
+      field.value = text;
+      // Chromium makes no input event of a kind that it doesn't know.
+      field.dispatchEvent(Object.assign(new Event('input', { bubbles: true }), { inputType }));
+    };
+    field.dispatchEvent(new Event('compositionstart'));
+    put('', 'deleteCompositionText');
+    put(value, 'insertFromComposition');
+    field.dispatchEvent(new Event('compositionend'));
+  });
   await input.fill('L1001-');
   await expect(phone.shown('请输入大小写字母加数字')).toBeVisible();
   // Keyboards of phones compose what is typed. Pinyin is no ID yet.

@@ -27,6 +27,16 @@ export interface PhotoSlot {
   path: string;
 }
 
+/** Waits for what a tap asked for. Whoever has tapped on something else meanwhile wants that instead. */
+async function isLastTap(asked: Promise<boolean>) {
+  let isLast = true;
+  const next = () => {
+    isLast = false;
+  };
+  addEventListener('click', next, { capture: true, once: true });
+  return (await asked) && isLast;
+}
+
 /**
  * The photos of a form: taken, uploaded at once, shown over the whole screen, taken away again. `names`
  * are the fields by which a record sends them.
@@ -53,8 +63,8 @@ export function usePhotos<Name extends string>(names: readonly Name[], options: 
   }
 
   async function uploadHeadPic(slot: PhotoSlot) {
-    // There may be a photo that isn't known yet.
-    if (stored?.isMissing()) return void stored.ask();
+    // There may be a photo that isn't known yet: one that comes shows in its place.
+    if (stored?.isMissing() && (!(await isLastTap(stored.ask())) || slot.path)) return;
     if (slot.path) return showImg(address(slot));
     if (toValue(readOnly)) return;
     askPermission('camera', 'photos', 'storage');
