@@ -39,6 +39,8 @@ test('elements show what is done to them', async ({ page }) => {
     [() => layer.remove(red), white, b, b],
     [() => layer.add(red), r, r, b],
     [() => layer.clear(), white, white, white],
+    [() => layer.addElements([blue]), white, b, b],
+    [() => layer.add(red), r, r, b],
   ];
   await page.evaluate(() => map.addLayer(layer));
   for (const [run, left, between, right] of steps) {

@@ -4,8 +4,15 @@ import type { CompositeElement } from '../../elements/composite-element';
 import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup, isPlain, withMembers } from '../../elements/kinds';
-import { type Convertors, type DrawnFeature, type DrawnSource, dress } from './drawn-feature';
-import { stacked } from './stacking';
+import {
+  type Convertors,
+  type DrawnFeature,
+  type DrawnSource,
+  dress,
+  placeAt,
+  zIndexOf,
+} from './drawn-feature';
+import { STEP, stacked } from './stacking';
 
 /**
  * Makes the engine's features of elements. A group gets one without a shape beside those of its
@@ -18,6 +25,8 @@ export class AddElement extends SdkObject {
   /** The highest and the lowest place in the drawing order that an element was given. */
   maxZIndex = 1;
   minZIndex = -1;
+  /** The place of those that came one by one since the highest was given to others. */
+  private shared?: number;
 
   constructor(options: Convertors & { canvas: DrawnSource }) {
     super(options);
@@ -59,12 +68,19 @@ export class AddElement extends SdkObject {
     for (const member of group.elements) this.add(member);
   }
 
-  /** Draws the element at the place that its symbol has. */
+  /** Draws the element above those that were given places; before there are any, in order. */
   addElement(element: Element) {
-    this.source.addFeature(this.drawn(element));
+    const feature = this.drawn(element);
+    // A style that several elements share keeps its place, or all of them would move.
+    if (this.maxZIndex > 1 && zIndexOf(feature) === undefined) {
+      // A place for each would make the map slow.
+      if (this.shared !== this.maxZIndex) this.shared = this.maxZIndex += STEP;
+      placeAt(feature, this.shared);
+    }
+    this.source.addFeature(feature);
   }
 
-  /** The same for many at once, with the groups among them. */
+  /** Draws many at once, with the groups among them, at the places that their symbols have. */
   addInPlace(list: ElementBase[]) {
     const all = list.flatMap(withMembers);
     this.source.addFeatures(all.map(item => (isPlain(item) ? this.drawn(item) : featureOf(item))));

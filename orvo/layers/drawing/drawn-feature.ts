@@ -30,6 +30,8 @@ export type DrawnFeature = Feature & {
   /** Whether the element is being edited; `HighLight` then holds its handles. */
   selected?: boolean;
   HighLight?: DrawnFeature[];
+  /** In the drawing order, for styles that are made at each drawing. */
+  Place?: number;
 };
 
 export type DrawnSource = VectorSource<DrawnFeature>;
@@ -75,7 +77,9 @@ export function engineStyle(
   return (feature, resolution) => {
     const extent = feature.getGeometry()?.getExtent();
     const width = extent ? (getWidth(extent) / resolution) * devicePixelRatio : 0;
-    return unlessOdd(() => style(symbol as LinearGradientFillSymbol, width));
+    const made = unlessOdd(() => style(symbol as LinearGradientFillSymbol, width));
+    stack(made, (feature as DrawnFeature).Place);
+    return made;
   };
 }
 
@@ -86,15 +90,26 @@ export function dress(
   convertor: ISymbolConvertor,
   zIndex?: number,
 ) {
-  const style = engineStyle(symbol, convertor);
-  if (zIndex !== undefined) for (const each of stylesOf(style)) each.setZIndex(zIndex);
   feature.Symbol = symbol;
-  feature.setStyle(style);
+  feature.setStyle(engineStyle(symbol, convertor));
+  if (zIndex !== undefined) placeAt(feature, zIndex);
+}
+
+/** Gives a feature a place in the drawing order. */
+export function placeAt(feature: DrawnFeature, zIndex: number) {
+  feature.Place = zIndex;
+  stack(feature.getStyle(), zIndex);
+}
+
+function stack(style?: StyleLike | null, zIndex?: number) {
+  if (zIndex !== undefined) for (const each of stylesOf(style)) each.setZIndex(zIndex);
 }
 
 /** The place of a feature in the drawing order; none when its style doesn't say. */
-export const zIndexOf = (feature?: DrawnFeature | null): number | undefined =>
-  stylesOf(feature?.getStyle())[0]?.getZIndex();
+export function zIndexOf(feature?: DrawnFeature | null): number | undefined {
+  const style = feature?.getStyle();
+  return typeof style === 'function' ? feature?.Place : stylesOf(style)[0]?.getZIndex();
+}
 
 /** The styles that a feature has of its own; none when they are made at each drawing. */
 export const stylesOf = (style?: StyleLike | null): Style[] =>
