@@ -10,6 +10,7 @@ import type { Geometry } from '../../geometry/geometry';
 import type { LinearGradientFillSymbol } from '../../symbols/fills';
 import type { ISymbolConvertor } from '../../symbols/styles/i-symbol-convertor';
 import type { BaseSymbol } from '../../symbols/symbol';
+import type { FeatureIndex } from './feature-index';
 
 /** A feature of the engine with the object of the SDK that it draws. */
 export type DrawnFeature = Feature & {
@@ -32,6 +33,8 @@ export type DrawnFeature = Feature & {
   HighLight?: DrawnFeature[];
   /** In the drawing order, for styles that are made at each drawing. */
   Place?: number;
+  /** Whether what it drew has left the map, and may come back by it. */
+  isFree?: boolean;
 };
 
 export type DrawnSource = VectorSource<DrawnFeature>;
@@ -46,6 +49,7 @@ export interface Convertors {
 export interface Canvas {
   addElement: { add(element: ElementBase): void };
   removeElement: { remove(element: ElementBase): void };
+  index: FeatureIndex;
   lookup(element: object): DrawnFeature | null;
   getLayer(): { getSource(): DrawnSource | null } | undefined;
   update(element: ElementBase, symbolOnly?: boolean): void;

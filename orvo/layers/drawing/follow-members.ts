@@ -28,6 +28,7 @@ export function followMembers(canvas: Canvas, group: CompositeElement) {
 /** Else they could lie beneath the group that they have joined. */
 function add(canvas: Canvas, come: ElementBase[], zIndex?: number) {
   const parts = come.flatMap(withMembers);
+  for (const part of parts) canvas.index.forget(part);
   for (const member of come) canvas.addElement.add(member);
   if (zIndex === undefined) return;
   for (const part of parts) {
