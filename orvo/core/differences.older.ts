@@ -6,6 +6,7 @@ export const envelopesKeepReference = false;
 /* Layers */
 export const zoomMargin = 0;
 export const handlesAtAllCorners = true;
+export const addingRaises = true;
 export const bareFeaturesShow = true;
 export const pickedClustersScatter = false;
 export const vectorTileLayer = 12;

@@ -18,6 +18,8 @@ export const envelopesKeepReference = true;
 export const zoomMargin = 0.001;
 /** Boxes that are edited have a handle at each corner, not only at two. */
 export const handlesAtAllCorners = false;
+/** What was removed from a layer lies above all others when it is added again. */
+export const addingRaises = false;
 /** A feature layer without a symbol shows features in the engine's own look. */
 export const bareFeaturesShow = false;
 /** A cluster that `hitTest` meets shows its elements. */

@@ -147,7 +147,7 @@ for (const [name, handOf] of Object.entries(hands)) {
       const { cancel } = map.tool as InstanceType<typeof orvo.draw.EditDrawTool>;
       cancel();
     });
-    await expect.poll(() => drawn(page)).toEqual(['50 40,91 40', moved]);
+    await expect.poll(() => drawn(page)).toEqual([moved, '50 40,91 40']);
   });
 }
 

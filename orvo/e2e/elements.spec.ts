@@ -37,8 +37,12 @@ test('elements show what is done to them', async ({ page }) => {
     [() => layer.setVisible(false), white, white, white],
     [() => layer.setVisible(true), r, b, b],
     [() => layer.remove(red), white, b, b],
-    [() => layer.add(red), r, r, b],
+    [() => layer.add(red), r, b, b],
     [() => layer.clear(), white, white, white],
+    [() => layer.addElements([blue]), white, b, b],
+    [() => layer.add(red), r, r, b],
+    [() => layer.showElement(blue, false), r, r, white],
+    [() => layer.showElement(blue, true), r, r, b],
   ];
   await page.evaluate(() => map.addLayer(layer));
   for (const [run, left, between, right] of steps) {

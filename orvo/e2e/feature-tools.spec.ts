@@ -120,6 +120,16 @@ for (const [name, handOf] of Object.entries(hands)) {
     await hand.drag([180, 120], [180, 140]);
     await answer(page, 'sureCallback');
     expect(await corners(page)).toEqual([moved, '20 -20,80 -40,80 -80,20 -20']);
+    const isOnTop = await page.evaluate(() => {
+      const park = areaOf([-40, 70], [-25, 70], [-25, 55]);
+      features.addFeature(park);
+      const { commandNotify } = host;
+      commandNotify!.activeCommand('tool', changeOf(features.get(0) as Feature));
+      commandNotify!.activeCommand('NoopTool');
+      map.getMapControl().renderSync();
+      return features.hitTest(70, 35)?.feature === park;
+    });
+    expect(isOnTop, 'what lies on a feature stays there').toBe(true);
     await page.evaluate(() => use(new orvo.cmds.NoopTool()));
     expect(await page.evaluate('[shown, ...heard]')).toEqual([false, 'cancel', 'sure']);
   });

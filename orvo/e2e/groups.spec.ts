@@ -43,6 +43,8 @@ for (const build of ['current', 'older'] as const) {
       const steps: [run: () => void, left: string, between: string, right: string][] = [
         [() => layer.showElement(left, false), white, green, green],
         [() => layer.showElement(left, true), red, red, green],
+        [() => layer.showElement(right, false), red, red, white],
+        [() => layer.showElement(right, true), red, red, green],
         [() => layer.sendBottom(left), red, green, green],
         [() => layer.bringTop(left), red, red, green],
         [() => layer.update(narrow(left)), red, green, green],

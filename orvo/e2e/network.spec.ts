@@ -173,7 +173,17 @@ test('a road of the route is pointed out, with where to turn at its end', async 
     '提示:前方调头 2',
     ' 2',
   ]);
-  await page.evaluate(() => view.displayRoad(line(0, 50), 7, true));
+  const uppermost = await page.evaluate(() => {
+    const symbol = new orvo.sfs.SimpleLineSymbol({ width: 9 });
+    const foundSince = new orvo.sfs.Element({ geometry: line(0, 50), symbol });
+    layer.add(foundSince);
+    view.displayRoad(line(0, 50), 7, true);
+    map.getMapControl().renderSync();
+    const hit = layer.hitTest(100, 100);
+    layer.remove(foundSince);
+    return (hit!.element as Element).id;
+  });
+  expect(uppermost).toBe('road');
   expect(await page.evaluate('map.getCenter()')).toEqual([25, 0]);
   await page.locator('.div-header1 button').click();
   expect(await page.evaluate('layer.getCount()')).toBe(1);

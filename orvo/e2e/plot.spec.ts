@@ -103,6 +103,27 @@ for (const [name, handOf] of Object.entries(hands)) {
   });
 }
 
+test('the line to the pointer lies above what was loaded since the last drawing', async ({
+  page,
+}) => {
+  await chooseRoute(page);
+  const { press } = hands.mouse(page);
+  await press([40, 150], [100, 150], [100, 150]);
+  await page.evaluate(() => {
+    const { Color, Element, PlotElement, SimpleFillSymbol } = orvo.sfs;
+    const geometry = new orvo.geom.Envelope({ minx: -80, miny: -20, maxx: 80, maxy: 80 });
+    const ground = new PlotElement();
+    ground.add(
+      new Element({ geometry, symbol: new SimpleFillSymbol({ fillColor: Color.fromHex('#0f0') }) }),
+    );
+    plots.addElements([ground]);
+    host.commandNotify!.activeCommand('tool');
+  });
+  await press([40, 60]);
+  await page.mouse.move(160, 60);
+  await expectColors(page, { '100 60': '#000000', '100 80': '#00ff00' });
+});
+
 test('a second finger puts a symbol back that the first has moved, turned or reshaped', async ({
   page,
 }) => {

@@ -122,10 +122,11 @@ export class ClusterLayer extends ElementLayer {
 
   override addElements(list?: ElementBase[] | null) {
     const added = list?.filter(element => this.enter(element, element)) ?? [];
+    const { source: canvas, index } = this;
     const { geometryConvertor } = this.addElement;
     // Those that come together share a style for each symbol: there may be thousands.
     const symbolConvertor = new SymbolConvertor({ cache: true });
-    const adding = new AddElement({ canvas: this.source, geometryConvertor, symbolConvertor });
+    const adding = new AddElement({ canvas, index, geometryConvertor, symbolConvertor });
     adding.addInPlace(added);
   }
 

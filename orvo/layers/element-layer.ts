@@ -52,7 +52,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
       geometryConvertor: new ShapeConvertor(),
     };
     const onCanvas = { canvas: this, ...convertors };
-    this.addElement = new AddElement({ canvas: this.source, ...convertors });
+    this.addElement = new AddElement({ canvas: this.source, index: this.index, ...convertors });
     this.removeElement = new RemoveElement({ canvas: this, source: this.source });
     this.updateElement = new UpdateElement({ ...onCanvas, updateGeo: true });
     this.updateSymbol = new UpdateElement(onCanvas);
@@ -94,9 +94,9 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
   /** @returns whether there is an entry, and a new one */
   protected enter(entry?: Entry | null, element?: ElementBase | null): boolean {
     if (!entry || this.drawn.has(entry)) return false;
-    this.elements.push(entry);
     this.drawn.set(entry, element ?? (entry as ElementBase));
     if (element) this.drawn.set(element, element);
+    this.index.enlist(this.elements, entry, other => withMembers(this.drawn.get(other)!));
     return true;
   }
 
@@ -131,7 +131,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     const [entry] = this.elements.splice(this.findIndex(item), 1);
     this.drawn.delete(entry as Entry);
     this.drawn.delete(element);
-    this.removeElement.remove(element);
+    this.takeOff(element);
     element.unReset?.();
   }
 
@@ -141,7 +141,13 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     if (!element) return;
     const isShown = !!this.lookup(element);
     if (show && !isShown) this.addElement.add(element);
-    if (!show && isShown) this.removeElement.remove(element);
+    if (!show && isShown) this.takeOff(element);
+  }
+
+  /** It may come back. */
+  private takeOff(element: ElementBase) {
+    for (const part of withMembers(element)) this.index.keep(part, this.lookup(part));
+    this.removeElement.remove(element);
   }
 
   /** Draws an element anew. Of one whose symbol alone has changed, the shape may stay. */

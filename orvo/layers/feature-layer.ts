@@ -125,9 +125,11 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
   ) {
     const features = list.filter(feature => !!feature);
     const drawn = features.map(feature => {
-      const shape: DrawnFeature = new Feature(this.geometryConvertor.toGeometry(shapeOf(feature)));
+      this.index.enlist(this.features, feature, other => [other]);
+      const shape: DrawnFeature = this.index.take(feature) ?? new Feature();
+      shape.setGeometry(this.geometryConvertor.toGeometry(shapeOf(feature)));
+      shape.setStyle(undefined);
       shape.Feature = feature;
-      this.features.push(feature);
       return shape;
     });
     this.source.addFeatures(drawn);
@@ -145,6 +147,7 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
 
   remove(feature: Entity) {
     const drawn = this.lookup(feature);
+    this.index.keep(feature, drawn);
     if (drawn) this.source.removeFeature(drawn);
     removeItem(this.features, feature);
     for (const renderer of this.featureRenders) renderer.forget?.(feature);

@@ -21,6 +21,7 @@ export interface VectorLayerOptions {
 export interface VectorBacked extends EngineBacked {
   source: DrawnSource;
   _layer: VectorLayer<DrawnSource>;
+  index: FeatureIndex;
   getLayer(): VectorLayer<DrawnSource>;
   /** The engine's feature that draws an object. */
   lookup(drawn: object): DrawnFeature | null;
@@ -46,7 +47,7 @@ export function vectorBacked<Base extends Class<ILayer>>(
   class Backed extends (engineBacked(Base as Class<ILayer>) as Class<ILayer & EngineBacked>) {
     static readonly [lastBase] = Base;
     source: DrawnSource;
-    private readonly index: FeatureIndex;
+    index: FeatureIndex;
 
     constructor(options?: VectorLayerOptions) {
       super(options as never);

@@ -9,8 +9,8 @@ export class AddElement extends Adding {
   }
 
   /** Hosts reach the feature from the element. JSON leaves it out. */
-  protected override drawn(element: Element): DrawnFeature {
-    const feature = super.drawn(element);
+  protected override drawn(element: Element, former?: DrawnFeature): DrawnFeature {
+    const feature = super.drawn(element, former);
     const link = { value: feature, writable: true, configurable: true };
     Object.defineProperty(element, 'Enginefeature', link);
     return feature;

@@ -4,8 +4,16 @@ import type { CompositeElement } from '../../elements/composite-element';
 import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup, isPlain, withMembers } from '../../elements/kinds';
-import { type Convertors, type DrawnFeature, type DrawnSource, dress } from './drawn-feature';
-import { stacked } from './stacking';
+import {
+  type Convertors,
+  type DrawnFeature,
+  type DrawnSource,
+  dress,
+  placeAt,
+  zIndexOf,
+} from './drawn-feature';
+import type { FeatureIndex } from './feature-index';
+import { STEP, stacked } from './stacking';
 
 /**
  * Makes the engine's features of elements. A group gets one without a shape beside those of its
@@ -18,12 +26,17 @@ export class AddElement extends SdkObject {
   /** The highest and the lowest place in the drawing order that an element was given. */
   maxZIndex = 1;
   minZIndex = -1;
+  /** The place of those that came one by one since the highest was given to others. */
+  private shared?: number;
+  private readonly index?: FeatureIndex;
 
-  constructor(options: Convertors & { canvas: DrawnSource }) {
+  /** @param options `index` knows the features of what comes back */
+  constructor(options: Convertors & { canvas: DrawnSource; index?: FeatureIndex }) {
     super(options);
     this.source = options.canvas;
     this.symbolConvertor = options.symbolConvertor;
     this.geometryConvertor = options.geometryConvertor;
+    this.index = options.index;
   }
 
   add(item?: ElementBase | null) {
@@ -45,13 +58,13 @@ export class AddElement extends SdkObject {
   /** Draws each element above the one before. */
   addSingleElements(list?: Element[] | null) {
     if (!list) return;
-    const features = list.map(element => this.drawn(element));
+    const features = this.bringBack(list).map(element => this.drawn(element));
     this.maxZIndex = stacked(features, this.maxZIndex);
     this.source.addFeatures(features);
   }
 
   addCompositeElements(groups: CompositeElement[]) {
-    this.source.addFeatures(groups.map(featureOf));
+    this.source.addFeatures(groups.map(group => featureOf(group)));
   }
 
   addCompositeElement(group: CompositeElement) {
@@ -59,28 +72,50 @@ export class AddElement extends SdkObject {
     for (const member of group.elements) this.add(member);
   }
 
-  /** Draws the element at the place that its symbol has. */
+  /** Draws the element above those that were given places; before there are any, in order. */
   addElement(element: Element) {
-    this.source.addFeature(this.drawn(element));
+    if (!this.bringBack([element]).length) return;
+    const feature = this.drawn(element);
+    // A style that several elements share keeps its place, or all of them would move.
+    if (this.maxZIndex > 1 && zIndexOf(feature) === undefined) {
+      // A place for each would make the map slow.
+      if (this.shared !== this.maxZIndex) this.shared = this.maxZIndex += STEP;
+      placeAt(feature, this.shared);
+    }
+    this.source.addFeature(feature);
   }
 
-  /** The same for many at once, with the groups among them. */
+  /** Draws many at once, with the groups among them, at the places that their symbols have. */
   addInPlace(list: ElementBase[]) {
-    const all = list.flatMap(withMembers);
+    const all = this.bringBack(list.flatMap(withMembers));
     this.source.addFeatures(all.map(item => (isPlain(item) ? this.drawn(item) : featureOf(item))));
   }
 
-  protected drawn(element: Element): DrawnFeature {
-    const feature = featureOf(element);
+  /**
+   * What comes back is drawn by the feature that it had, with its place, or it would cover what lay on it.
+   * @returns the others
+   */
+  private bringBack<Item extends ElementBase>(list: Item[]): Item[] {
+    const back: DrawnFeature[] = [];
+    const others = list.filter(item => {
+      const feature = isPlain(item) && this.index?.take(item);
+      if (feature) back.push(this.drawn(item, feature));
+      return !feature;
+    });
+    if (back.length) this.source.addFeatures(back);
+    return others;
+  }
+
+  protected drawn(element: Element, former?: DrawnFeature): DrawnFeature {
+    const feature = featureOf(element, former);
     feature.Geometry = element.geometry;
     feature.setGeometry(this.geometryConvertor.toGeometry(element.geometry));
-    dress(feature, element.symbol, this.symbolConvertor);
+    dress(feature, element.symbol, this.symbolConvertor, zIndexOf(former));
     return feature;
   }
 }
 
-function featureOf(element: ElementBase): DrawnFeature {
-  const feature: DrawnFeature = new Feature();
+function featureOf(element: ElementBase, feature: DrawnFeature = new Feature()): DrawnFeature {
   feature.Element = element;
   if (isGroup(element)) feature.Members = [...element.elements];
   return feature;

@@ -10,6 +10,7 @@ import type { Geometry } from '../../geometry/geometry';
 import type { LinearGradientFillSymbol } from '../../symbols/fills';
 import type { ISymbolConvertor } from '../../symbols/styles/i-symbol-convertor';
 import type { BaseSymbol } from '../../symbols/symbol';
+import type { FeatureIndex } from './feature-index';
 
 /** A feature of the engine with the object of the SDK that it draws. */
 export type DrawnFeature = Feature & {
@@ -30,6 +31,10 @@ export type DrawnFeature = Feature & {
   /** Whether the element is being edited; `HighLight` then holds its handles. */
   selected?: boolean;
   HighLight?: DrawnFeature[];
+  /** In the drawing order, for styles that are made at each drawing. */
+  Place?: number;
+  /** Whether what it drew has left the map, and may come back by it. */
+  isFree?: boolean;
 };
 
 export type DrawnSource = VectorSource<DrawnFeature>;
@@ -44,6 +49,7 @@ export interface Convertors {
 export interface Canvas {
   addElement: { add(element: ElementBase): void };
   removeElement: { remove(element: ElementBase): void };
+  index: FeatureIndex;
   lookup(element: object): DrawnFeature | null;
   getLayer(): { getSource(): DrawnSource | null } | undefined;
   update(element: ElementBase, symbolOnly?: boolean): void;
@@ -75,7 +81,9 @@ export function engineStyle(
   return (feature, resolution) => {
     const extent = feature.getGeometry()?.getExtent();
     const width = extent ? (getWidth(extent) / resolution) * devicePixelRatio : 0;
-    return unlessOdd(() => style(symbol as LinearGradientFillSymbol, width));
+    const made = unlessOdd(() => style(symbol as LinearGradientFillSymbol, width));
+    stack(made, (feature as DrawnFeature).Place);
+    return made;
   };
 }
 
@@ -86,15 +94,26 @@ export function dress(
   convertor: ISymbolConvertor,
   zIndex?: number,
 ) {
-  const style = engineStyle(symbol, convertor);
-  if (zIndex !== undefined) for (const each of stylesOf(style)) each.setZIndex(zIndex);
   feature.Symbol = symbol;
-  feature.setStyle(style);
+  feature.setStyle(engineStyle(symbol, convertor));
+  if (zIndex !== undefined) placeAt(feature, zIndex);
+}
+
+/** Gives a feature a place in the drawing order. */
+export function placeAt(feature: DrawnFeature, zIndex: number) {
+  feature.Place = zIndex;
+  stack(feature.getStyle(), zIndex);
+}
+
+function stack(style?: StyleLike | null, zIndex?: number) {
+  if (zIndex !== undefined) for (const each of stylesOf(style)) each.setZIndex(zIndex);
 }
 
 /** The place of a feature in the drawing order; none when its style doesn't say. */
-export const zIndexOf = (feature?: DrawnFeature | null): number | undefined =>
-  stylesOf(feature?.getStyle())[0]?.getZIndex();
+export function zIndexOf(feature?: DrawnFeature | null): number | undefined {
+  const style = feature?.getStyle();
+  return typeof style === 'function' ? feature?.Place : stylesOf(style)[0]?.getZIndex();
+}
 
 /** The styles that a feature has of its own; none when they are made at each drawing. */
 export const stylesOf = (style?: StyleLike | null): Style[] =>

@@ -1,7 +1,7 @@
 import type { CompositeElement } from '../../elements/composite-element';
 import type { ElementBase } from '../../elements/element-base';
 import { withMembers } from '../../elements/kinds';
-import { type Canvas, stylesOf, zIndexOf } from './drawn-feature';
+import { type Canvas, placeAt, zIndexOf } from './drawn-feature';
 
 /** What has left a group since it was drawn leaves the map, and what has joined it appears. */
 export function followMembers(canvas: Canvas, group: CompositeElement) {
@@ -27,10 +27,13 @@ export function followMembers(canvas: Canvas, group: CompositeElement) {
 
 /** Else they could lie beneath the group that they have joined. */
 function add(canvas: Canvas, come: ElementBase[], zIndex?: number) {
+  const parts = come.flatMap(withMembers);
+  for (const part of parts) canvas.index.forget(part);
   for (const member of come) canvas.addElement.add(member);
   if (zIndex === undefined) return;
-  for (const member of come.flatMap(withMembers)) {
-    for (const style of stylesOf(canvas.lookup(member)?.getStyle())) style.setZIndex(zIndex);
+  for (const part of parts) {
+    const feature = canvas.lookup(part);
+    if (feature) placeAt(feature, zIndex);
   }
 }
 

@@ -31,6 +31,7 @@ export class RemoveElement extends SdkObject {
   removeElement(item: ElementBase) {
     const feature = this.canvas.lookup(item);
     if (!feature) return;
+    feature.selected = false;
     removeHandles(this.canvas, feature);
     this.source.removeFeature(feature);
   }

@@ -3,7 +3,7 @@ import type { CompositeElement } from '../../elements/composite-element';
 import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup, isPlain } from '../../elements/kinds';
-import { type Canvas, type Convertors, type DrawnFeature, dress } from './drawn-feature';
+import { type Canvas, type Convertors, type DrawnFeature, dress, zIndexOf } from './drawn-feature';
 import { removeHandles } from './handles';
 
 /** Ends the editing of an element. */
@@ -22,12 +22,13 @@ export class UnselectEditElement extends SdkObject {
     else if (isGroup(item)) this.unSelectElements(item);
   }
 
-  /** The element goes back to the place in the drawing order that its symbol has. */
+  /** One that was edited goes back to the place in the drawing order that its symbol has. */
   unSelectElement(element: Element) {
     const feature = this.canvas.lookup(element);
     if (!feature) return;
+    const zIndex = feature.selected ? undefined : zIndexOf(feature);
     feature.selected = false;
-    dress(feature, element.symbol, this.symbolconvertor);
+    dress(feature, element.symbol, this.symbolconvertor, zIndex);
     this.clearSelect(feature);
   }
 

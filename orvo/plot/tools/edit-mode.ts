@@ -74,6 +74,8 @@ export class EditMode extends SdkObject {
   endEdit() {
     this.complete?.();
     this.plotLayer.remove(this.rotateElement);
+    // The old one would come back beneath what was drawn since.
+    this.rotateElement = guide(this.srid);
     this.drawOp = DrawOp.none;
   }
 

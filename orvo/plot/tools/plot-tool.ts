@@ -1,6 +1,6 @@
 import { Attribute } from '../../elements/attribute';
 import { AttributeSet } from '../../elements/attribute-set';
-import type { Element } from '../../elements/element';
+import { Element } from '../../elements/element';
 import { PlotElement } from '../../elements/plot-element';
 import type { Geometry } from '../../geometry/geometry';
 import { Point } from '../../geometry/point';
@@ -229,11 +229,13 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     }
   }
 
-  /** The next drawing would begin with the old line. */
+  /** The next drawing gets a new one: the old would come back beneath what was drawn since. */
   private hidePreview() {
     if (!this.drawElement) return;
+    const [line] = this.drawElement.elements as Element[];
     this.plotLayer.remove(this.drawElement);
-    (this.drawElement.elements[0] as Element).geometry = undefined;
+    this.drawElement = templateOf([new Element({ symbol: line!.symbol })]);
+    this.drawElement.reset();
   }
 
   private removeDrawn(element?: PlotElement) {

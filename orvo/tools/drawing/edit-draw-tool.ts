@@ -49,6 +49,8 @@ export class EditDrawTool extends takes(DrawEditTool, 'symbolTable', 'spatialRef
     const copy = picked.copy();
     this.switch(this.createElement(copy));
     this.layer.remove(picked);
+    // Layers of a host's own kind may not have one.
+    this.layer.index?.handOn(picked, copy);
     this.templateElement = copy;
     this.lastGeometry = copy.geometry?.copy();
   }

@@ -119,8 +119,8 @@ export class ClosestFacilityTool extends FacilityTool<ClosestFacilityInput, Clos
   /** Points out one route. */
   showRoute(geometry: Line) {
     if (this.lastElement) this.removeElement(this.lastElement);
-    this.lastElement ??= new Element({ symbol: this.routeShowSymbol });
-    this.lastElement.geometry = geometry;
+    // A new one: the old would come back beneath routes that were found since.
+    this.lastElement = new Element({ geometry, symbol: this.routeShowSymbol });
     this.addElement(this.lastElement);
   }
 }
