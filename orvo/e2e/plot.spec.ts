@@ -98,6 +98,15 @@ for (const [name, handOf] of Object.entries(hands)) {
     await hand.press([130, 85]);
     await hand.drag([160, 90], [160, 100]);
     await expect.poll(() => drawn(page)).toEqual(['60 0,0 20,-60 -30']);
+    const element = await page.evaluateHandle(() => plots.elements[0]!);
+    await page.keyboard.press('Delete');
+    await expect.poll(() => drawn(page)).toEqual([]);
+    // Who has the host bring it back can go on with it.
+    await element.evaluate(element => {
+      element.reset();
+      plots.add(element);
+    });
+    await hand.press([130, 90]);
     await page.keyboard.press('Delete');
     await expect.poll(() => drawn(page)).toEqual([]);
   });

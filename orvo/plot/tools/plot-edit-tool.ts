@@ -66,7 +66,7 @@ export class PlotEditTool extends takes(Tool, 'map', 'plotPlugin') {
     const op = this.editOp(hit);
     if (op === EditOp.handle) return this.editPoint(element, point);
     if (op === EditOp.none) return;
-    if (op === EditOp.select) {
+    if (op === EditOp.select || this.hasLostHandles()) {
       this.cancelEdit(this.currentPlotElement);
       this.beginEdit(hit, point);
     } else {
@@ -111,6 +111,13 @@ export class PlotEditTool extends takes(Tool, 'map', 'plotPlugin') {
     if (parent) return parent === this.currentPlotElement ? EditOp.move : EditOp.select;
     // Only the selected symbol has handles.
     return element && this.currentPlotElement ? EditOp.handle : EditOp.none;
+  }
+
+  /** The selected symbol may have left the layer, and come back. */
+  private hasLostHandles(): boolean {
+    // Layers of a host's own kind may not tell.
+    const drawn = this.plotLayer!.lookup?.(this.currentPlotElement!);
+    return !!drawn && !drawn.selected;
   }
 
   /** Selects the symbol that was met; the same press may drag it on. */
