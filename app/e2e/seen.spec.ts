@@ -131,9 +131,11 @@ for (const [what, fillIn, named, sends] of [
 ][]) {
   test(`what comes only after the tap is shown before it is sent: ${what}`, async ({ phone }) => {
     const form = await fillIn(phone);
-    await form.submit();
-    await phone.backend.release();
-    await expect(phone.shown(`请核对${named}`)).toBeVisible();
+    await Promise.all([
+      // A toast goes by itself: who looks for it only after the tap may be too late.
+      expect(phone.shown(`请核对${named}`)).toBeVisible(),
+      form.submit().then(() => phone.backend.release()),
+    ]);
     await expect(form.screen.locator('.missing')).toBeInViewport();
     expect(await phone.asked(sends)).toHaveLength(0);
     await form.submit();
