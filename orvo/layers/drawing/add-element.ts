@@ -77,9 +77,12 @@ export class AddElement extends SdkObject {
     if (!this.bringBack([element]).length) return;
     const feature = this.drawn(element);
     // The engine paints gradients after all that shares their place: they would cover what is drawn on them.
-    if (typeof feature.getStyle() === 'function') placeAt(feature, (this.maxZIndex += STEP));
+    if (typeof feature.getStyle() === 'function') {
+      this.maxZIndex += STEP;
+      placeAt(feature, this.maxZIndex);
+    }
     // A style that several elements share keeps its place, or all of them would move.
-    else if (this.maxZIndex > 1 && zIndexOf(feature) === undefined) {
+    if (this.maxZIndex > 1 && zIndexOf(feature) === undefined) {
       // A place for each would make the map slow.
       if (this.shared !== this.maxZIndex) this.shared = this.maxZIndex += STEP;
       placeAt(feature, this.shared);
