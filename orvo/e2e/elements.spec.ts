@@ -70,6 +70,13 @@ test('a changed element is drawn anew: its shape, or its look alone', async ({ p
     layer.update(red);
   });
   await expectColors(page, { '60 100': white, '125 75': g });
+  await page.evaluate(() => {
+    layer.clear();
+    layer.add(red);
+    layer.add(disc(30, '#00f'));
+  });
+  // What is drawn on a gradient is seen.
+  await expectColors(page, { '130 95': b, '145 75': g });
 });
 
 test('listeners are told which element the pointer meets', async ({ page }) => {

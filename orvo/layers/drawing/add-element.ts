@@ -76,6 +76,11 @@ export class AddElement extends SdkObject {
   addElement(element: Element) {
     if (!this.bringBack([element]).length) return;
     const feature = this.drawn(element);
+    // The engine paints gradients after all that shares their place: they would cover what is drawn on them.
+    if (typeof feature.getStyle() === 'function') {
+      this.maxZIndex += STEP;
+      placeAt(feature, this.maxZIndex);
+    }
     // A style that several elements share keeps its place, or all of them would move.
     if (this.maxZIndex > 1 && zIndexOf(feature) === undefined) {
       // A place for each would make the map slow.
