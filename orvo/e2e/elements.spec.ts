@@ -77,6 +77,12 @@ test('a changed element is drawn anew: its shape, or its look alone', async ({ p
   });
   // What is drawn on a gradient is seen.
   await expectColors(page, { '130 95': b, '145 75': g });
+  await page.evaluate(() => {
+    layer.clear();
+    layer.addElements([disc(30, '#00f'), red]);
+  });
+  // Those that come together cover those before them, gradients too.
+  await expectColors(page, { '130 95': g });
 });
 
 test('listeners are told which element the pointer meets', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type Style from 'ol/style/Style';
-import { type DrawnFeature, stylesOf } from './drawn-feature';
+import { type DrawnFeature, placeAt, stylesOf } from './drawn-feature';
 
 /** From one element to the next in the drawing order. */
 export const STEP = 0.01;
@@ -18,7 +18,7 @@ export function stacked(features: DrawnFeature[], highest: number): number {
     const styles = stylesOf(feature.getStyle());
     const way = features.length > FEW ? wayOf(feature, styles) : undefined;
     if (!way || way !== last) highest += STEP;
-    for (const style of styles) style.setZIndex(highest);
+    placeAt(feature, highest);
     last = way;
   }
   return highest;
