@@ -15,7 +15,6 @@ function host(noted: unknown[] = []) {
     getOffset: () => [0, 0],
     add() {},
     remove() {},
-    bringTop() {},
     contains: () => true,
   };
   const size = { length: 900, area: 50 };

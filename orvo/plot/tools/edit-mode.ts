@@ -64,6 +64,8 @@ export class EditMode extends SdkObject {
     } else if (plot.isRotatePoint(handle)) {
       this.drawOp = DrawOp.rotate;
       this.origin = handle.copy();
+      // The old one would come back beneath what was drawn since.
+      this.rotateElement = guide(this.srid);
       this.updateRotateLine();
       this.plotLayer.add(this.rotateElement);
     } else if (plot.isControlPoint(handle)) {
@@ -74,8 +76,6 @@ export class EditMode extends SdkObject {
   endEdit() {
     this.complete?.();
     this.plotLayer.remove(this.rotateElement);
-    // The old one would come back beneath what was drawn since.
-    this.rotateElement = guide(this.srid);
     this.drawOp = DrawOp.none;
   }
 

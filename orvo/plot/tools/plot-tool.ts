@@ -1,6 +1,6 @@
 import { Attribute } from '../../elements/attribute';
 import { AttributeSet } from '../../elements/attribute-set';
-import { Element } from '../../elements/element';
+import type { Element } from '../../elements/element';
 import { PlotElement } from '../../elements/plot-element';
 import type { Geometry } from '../../geometry/geometry';
 import { Point } from '../../geometry/point';
@@ -124,7 +124,12 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     element.name = `${this.name}_${clock()}`;
     element.plot.addControlPoint(point);
     this.plotElement = element;
-    if (this.drawElement) this.plotLayer.add(this.drawElement);
+    if (this.drawElement) {
+      // The old one would come back beneath what was drawn since.
+      this.drawElement = this.drawElement.copy();
+      this.drawElement.reset();
+      this.plotLayer.add(this.drawElement);
+    }
     this.plotLayer.add(element);
     this.pushNum = 1;
     if (element.plot.controlPointCount() === this.algorithm.maxCpt) return this.endDraw(point);
@@ -229,13 +234,11 @@ export class PlotTool extends takes(Tool, 'map', 'spatialRef', 'plotPlugin') {
     }
   }
 
-  /** The next drawing gets a new one: the old would come back beneath what was drawn since. */
+  /** The next drawing would begin with the old line. */
   private hidePreview() {
     if (!this.drawElement) return;
-    const [line] = this.drawElement.elements as Element[];
     this.plotLayer.remove(this.drawElement);
-    this.drawElement = templateOf([new Element({ symbol: line!.symbol })]);
-    this.drawElement.reset();
+    (this.drawElement.elements[0] as Element).geometry = undefined;
   }
 
   private removeDrawn(element?: PlotElement) {

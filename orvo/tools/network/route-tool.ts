@@ -138,8 +138,9 @@ export class RouteTool extends takes(AnalysisTool<RouteInput, RouteOutput>, 'too
     if (!show || !geometry) return;
     road.geometry = measurable(geometry);
     this.addElement(road);
-    // Else it would come back beneath routes that were found since.
-    this.layer.bringTop(road);
+    // Else it would come back beneath routes that were found since. Layers of a host's own kind may not
+    // have an order.
+    this.layer.bringTop?.(road);
     if (angle == null) return;
     const end = geometry.getPoint(geometry.getPointCount() - 1)!;
     this.showTip(road, end, [['提示:', directions(angle)]]);
