@@ -58,6 +58,15 @@ test('features are drawn, selected, moved, found and removed', async ({ page }) 
   await show(page, red, white, red);
   await page.evaluate(() => rooms.remove(rooms.get(0)!));
   await show(page, white, white, red);
+  const order = await page.evaluate(() => {
+    const set = new orvo.sfs.FeatureSet();
+    for (const x of [-60, -10]) set.add(room(x, ''));
+    rooms.addFeatures(set);
+    for (const place of [0, 1]) rooms.remove(set.getFeature(place)!);
+    rooms.addFeatures(set);
+    return (rooms.features as Feature[]).map(({ objectId }) => objectId);
+  });
+  expect(order, 'what comes back together').toEqual([0, -60, -10]);
 });
 
 test('renderers choose symbols, or draw by themselves', async ({ page }) => {

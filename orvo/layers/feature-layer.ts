@@ -124,8 +124,9 @@ export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Fea
     shapeOf: (feature: Entity) => Geometry | null | undefined = geometryOf,
   ) {
     const features = list.filter(feature => !!feature);
+    // All of them first: the list goes by the features that those which come back still have.
+    for (const feature of features) this.index.enlist(this.features, feature, other => [other]);
     const drawn = features.map(feature => {
-      this.index.enlist(this.features, feature, other => [other]);
       const shape: DrawnFeature = this.index.take(feature) ?? new Feature();
       shape.setGeometry(this.geometryConvertor.toGeometry(shapeOf(feature)));
       shape.setStyle(undefined);
