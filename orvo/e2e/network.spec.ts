@@ -121,8 +121,14 @@ for (const [name, handOf] of Object.entries(hands)) {
       'NoopTool',
       [],
     ]);
-    await page.evaluate(() => view.clearBarrier());
-    expect(await page.evaluate('layer.getCount()')).toBe(3);
+    // Asked again, it shows one route. A new request then begins without anything to draw.
+    await page.evaluate(async () => {
+      view.clearBarrier();
+      await view.analysis();
+      host.commandNotify!.activeCommand('tool');
+    });
+    await press([180, 20]);
+    expect(await page.evaluate('[view.onDrawing(), layer.getCount()]')).toEqual([false, 3]);
   });
 }
 
@@ -147,7 +153,7 @@ test('a road of the route is pointed out, with where to turn at its end', async 
     await analysis();
     const moves: number[] = [];
     layer.update = element => moves.push(((element as Element).geometry as Point).x);
-    return { count: layer.getCount(), moves };
+    return { count: layer.getCount(), moves, analysis };
   });
   // The route, and the point that travels along it.
   expect(await travel.evaluate(({ count }) => count)).toBe(2);
@@ -187,6 +193,14 @@ test('a road of the route is pointed out, with where to turn at its end', async 
   expect(await page.evaluate('map.getCenter()')).toEqual([25, 0]);
   await page.locator('.div-header1 button').click();
   expect(await page.evaluate('layer.getCount()')).toBe(1);
+
+  const left = await travel.evaluate(async ({ analysis }) => {
+    view.displayRoad(line(0, 50), 7, true);
+    globalThis.answer = new orvo.ows.RouteOutput();
+    await analysis();
+    return [layer.getCount(), document.querySelectorAll('.popup-content').length];
+  });
+  expect(left, 'once there is no route any more').toEqual([0, 0]);
 });
 
 /** Three hydrants, the last of them where nothing leads to. */
@@ -220,7 +234,7 @@ test('the ways from incidents to facilities are found', async ({ page }) => {
     '在进行最近设施分析之前请设置事件点和设施点。',
   ]);
   const shown = await page.evaluate(async () => {
-    const { closestFacilityParameters: request } = view;
+    const { analysis, closestFacilityParameters: request } = view;
     const { ClosestFacilityOutput, ClosestFacilityOutputItem } = orvo.ows;
     const [incident] = request.incidents;
     const items = [-50, 50].map(x => {
@@ -228,18 +242,23 @@ test('the ways from incidents to facilities are found', async ({ page }) => {
       request.addFacility(facility);
       return new ClosestFacilityOutputItem({ incident, facility, route: new orvo.geom.Polyline() });
     });
-    await view.analysis();
+    await analysis();
     globalThis.answer = new ClosestFacilityOutput({ items });
-    await view.analysis();
+    await analysis();
     const { groups, showRoute } = view;
     for (const { route } of groups[0]!.group) showRoute(route);
-    return [groups.map(({ incident }) => incident.name), layer.getCount()];
+    const count = layer.getCount();
+    await analysis();
+    return [groups.map(({ incident }) => incident.name), count, layer.getCount()];
   });
-  // Three hydrants, the incident, its best way and the one that is pointed out.
-  expect([shown, await page.evaluate('told')]).toEqual([[['incident1'], 6], ['最近设施分析失败!']]);
+  // Three hydrants, the incident, its best way and the one that is pointed out, until it is asked again.
+  expect(shown).toEqual([['incident1'], 6, 5]);
+  expect(await page.evaluate('told')).toEqual(['最近设施分析失败!']);
 });
 
-test('the areas around facilities lie above one another, the nearest on top', async ({ page }) => {
+test('the areas around facilities lie above one another, the nearest of all on top', async ({
+  page,
+}) => {
   await page.evaluate(() => {
     const { Color, SimpleFillSymbol, SimpleMarkerSymbol, SymbolTable } = orvo.sfs;
     const symbols = new SymbolTable();
@@ -252,11 +271,10 @@ test('the areas around facilities lie above one another, the nearest on top', as
   });
   await open(page, 'ServiceAreaTool');
   await page.evaluate(async () => {
-    const facility = new orvo.geom.Point();
-    view.serviceAreaParameters.addFacility(facility);
+    view.serviceAreaParameters.addFacility(new orvo.geom.Point());
     globalThis.answer = new orvo.ows.ServiceAreaOutput();
     await view.analysis();
-    const items = [20, 60].map(size => {
+    const area = (x: number, size: number) => {
       const ring = new orvo.geom.Ring();
       const corners = [
         [-1, -1],
@@ -265,16 +283,23 @@ test('the areas around facilities lie above one another, the nearest on top', as
         [-1, 1],
         [-1, -1],
       ] as const;
-      ring.addPoint(corners.map(([x, y]) => new orvo.geom.Point({ x: x * size, y: y * size })));
+      const { Point } = orvo.geom;
+      ring.addPoint(corners.map(([i, j]) => new Point({ x: x + i * size, y: j * size })));
       const serviceArea = new orvo.geom.Polygon();
       serviceArea.addGeometry(ring);
+      const facility = new orvo.geom.Point({ x });
       return new orvo.ows.ServiceAreaOutputItem({ facility, serviceArea });
-    });
+    };
+    const items = [0, 50].flatMap(x => [20, 60].map(size => area(x, size)));
     globalThis.answer = new orvo.ows.ServiceAreaOutput({ items });
     await view.analysis();
   });
   expect(await page.evaluate('told')).toEqual(['无分析结果']);
-  await expectColors(page, { '100 100': '#ff0000', '150 100': '#00ff00' });
+  await expectColors(page, {
+    '100 100': '#ff0000',
+    '125 100': '#00ff00',
+    '150 100': '#ff0000',
+  });
 });
 
 test('a network that doesn’t answer is asked again at the next click', async ({ page }) => {

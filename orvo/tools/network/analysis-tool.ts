@@ -24,6 +24,10 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
   private readonly sent = new WeakMap<Request, symbol>();
   /** What the user has drawn for requests. */
   private readonly drawn = new Set<Element>();
+  /** What the last answer to a request has shown. */
+  private readonly found = new WeakMap<Request, Element[]>();
+  /** What the host lets the user draw before the view has chosen. */
+  private readonly firstTemplate = this.templateElement;
 
   protected abstract readonly kind: Analysis;
   /** What the user reads when there is too little to ask, and when nothing was answered. */
@@ -35,6 +39,8 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
 
   override onClick(arg?: unknown) {
     this.activeCommand('ClearNetwork');
+    // What was chosen for the last request isn't chosen for this one. The view may choose at once.
+    this.switch(this.firstTemplate);
     this.openInput(this.kind, {
       ...this.begin(),
       ...handed(this, 'switchDraw', 'analysis', 'clearBarrier', 'onDrawing'),
@@ -91,10 +97,24 @@ export abstract class AnalysisTool<Request extends BaseRouteInput, Answer> exten
       () => this.ask(kind, request),
       complaints.failed,
       answer => {
-        if (this.sent.get(request) === sending) this.showResult(answer as Answer, request);
+        if (this.sent.get(request) !== sending) return;
+        if (this.found.has(request)) this.dropFound(request);
+        this.found.set(request, []);
+        this.showResult(answer as Answer, request);
       },
     );
     if (!isAnswered) this.backToInput(kind);
+  }
+
+  /** Shows a part of an answer, until the same request is answered anew. */
+  protected addFound(element: Element, request: Request) {
+    this.addElement(element);
+    this.found.get(request)?.push(element);
+  }
+
+  /** A way that was barred since would stay beside the new one. */
+  protected dropFound(request: Request) {
+    for (const element of this.found.get(request)!) this.removeElement(element);
   }
 
   protected foundNothing() {

@@ -102,15 +102,21 @@ export class ClosestFacilityTool extends FacilityTool<ClosestFacilityInput, Clos
     this.facilitySchema = schema;
   }
 
+  /** With the one that was pointed out. */
+  protected override dropFound(request: ClosestFacilityInput) {
+    super.dropFound(request);
+    if (this.lastElement) this.removeElement(this.lastElement);
+  }
+
   /** Draws the best way from each incident; the view shows all. */
-  showResult(answer?: ClosestFacilityOutput) {
+  showResult(answer?: ClosestFacilityOutput, request = this.closestFacilityParameters) {
     this.activeCommand('NoopTool');
     const groups = answer?.group(this.facilitySchema!);
     if (!groups) return this.foundNothing();
     if (!groups.length) return;
     for (const [index, { incident, group }] of groups.entries()) {
       const geometry = group[0]?.route;
-      if (geometry) this.addElement(new Element({ geometry, symbol: this.routeSymbol }));
+      if (geometry) this.addFound(new Element({ geometry, symbol: this.routeSymbol }), request);
       Object.assign(incident, { name: `${this.localize('incident')}${index + 1}` });
     }
     this.openResults(this.kind, { groups, ...handed(this, 'showRoute') });
@@ -145,15 +151,17 @@ export class ServiceAreaTool extends FacilityTool<ServiceAreaInput, ServiceAreaO
   /** Its view has one page only. */
   protected override backToInput() {}
 
-  /** Draws the areas of each facility; the first, which costs the least, lies on top. */
-  showResult(answer?: ServiceAreaOutput) {
+  /**
+   * Draws the areas of all facilities. The first of each, which cost the least, lie on top: what is near to
+   * one facility is near, also where another one's areas reach.
+   */
+  showResult(answer?: ServiceAreaOutput, request = this.serviceAreaParameters) {
     const groups = answer?.group();
     if (!groups) return this.foundNothing();
-    for (const areas of groups) {
-      for (const [index, { serviceArea }] of [...areas.entries()].reverse()) {
-        const symbol = this.symbolTable.find(`ServiceArea${index + 1}`);
-        this.addElement(new Element({ geometry: serviceArea, symbol }));
-      }
+    const areas = groups.flatMap(group => [...group.entries()]);
+    for (const [index, { serviceArea }] of areas.sort(([one], [other]) => other - one)) {
+      const symbol = this.symbolTable.find(`ServiceArea${index + 1}`);
+      this.addFound(new Element({ geometry: serviceArea, symbol }), request);
     }
   }
 }

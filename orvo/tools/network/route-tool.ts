@@ -98,16 +98,22 @@ export class RouteTool extends takes(AnalysisTool<RouteInput, RouteOutput>, 'too
     }
   }
 
-  showResult(answer?: RouteOutput, { stops } = this.routeParamters) {
+  /** With the road that was pointed out of it. */
+  protected override dropFound(request: RouteInput) {
+    super.dropFound(request);
+    this.displayRoad();
+  }
+
+  showResult(answer?: RouteOutput, request = this.routeParamters) {
     if (!answer?.route) return this.foundNothing();
     const { route } = answer;
     const road = guide.roadsOf(answer);
-    answer.normalize(stops[0]!);
-    this.addElement(new Element({ geometry: route, symbol: this.routeSymbol }));
+    answer.normalize(request.stops[0]!);
+    this.addFound(new Element({ geometry: route, symbol: this.routeSymbol }), request);
     if (this.animation) {
       const symbol = this.routePointElement?.symbol;
       const traveller = new Element({ geometry: route.startPoint(), symbol });
-      this.addElement(traveller);
+      this.addFound(traveller, request);
       this.displayAnimation(traveller, guide.wayOf(route));
     }
     if (road) this.openResults(this.kind, { road, ...handed(this, 'displayRoad') });
