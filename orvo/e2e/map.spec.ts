@@ -258,10 +258,13 @@ test('pictures from elsewhere are saved with the map, if their server lets them'
 });
 
 test('a map that is told an extent opens on it, and its buttons zoom', async ({ page }) => {
+  // The map fills it.
+  await page.setViewportSize({ width: 200, height: 200 });
   await page.evaluate(() => {
     document.getElementById('map')!.replaceChildren();
     const extent = [1000, 2000, 1200, 2200];
-    globalThis.map = new orvo.maps.Map({ defaultExtent: extent, srid: 3857, maxZoom: 20 });
+    const extents = { defaultExtent: extent, fullExtent: extent };
+    globalThis.map = new orvo.maps.Map({ ...extents, srid: 3857, maxZoom: 20 });
     map.addControl(new orvo.control.ZoomControl({ delta: 2, duration: 1 }) as never);
     map.init({ targetId: 'map' });
   });
@@ -275,4 +278,9 @@ test('a map that is told an extent opens on it, and its buttons zoom', async ({ 
   await expect.poll(shown).toEqual([1075, 2075, 3857]);
   await page.getByTitle('Zoom out').click();
   await expect.poll(shown).toEqual([1000, 2000, 3857]);
+  await page.evaluate(() => {
+    map.setViewSize(100, 100);
+    map.fullExtent();
+  });
+  expect(await shown()).toEqual([1000, 2000, 3857]);
 });
