@@ -16,8 +16,8 @@ import { type TileGridOptions, tileGrid } from './tile-grid';
 export interface TileSourceOptions extends TileGridOptions {
   /** Of the service, or a pattern of addresses; for Bing the name of the imagery. */
   url?: string;
-  /** How pictures from elsewhere are asked for, as in HTML. */
-  crossOrigin?: string;
+  /** How pictures from elsewhere are asked for, as in HTML; null leaves it out. */
+  crossOrigin?: string | null;
   /** Whether the map draws the tiles again in the next worlds to the left and right. */
   wrapX?: boolean;
   /** Makes the addresses of XYZ and Baidu tiles. */
