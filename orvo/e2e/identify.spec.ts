@@ -104,6 +104,29 @@ test('a pressed element tells its size and its names', async ({ page }) => {
   expect(await page.evaluate('selection.getCount()')).toBe(0);
 });
 
+test('of what is larger than the map, the box opens where it was pressed', async ({ page }) => {
+  await page.evaluate(() => {
+    const { Element, Envelope, SimpleFillSymbol } = orvo.sfs;
+    for (const west of [-900, 10]) {
+      const geometry = new Envelope({ minx: west, maxx: west + 890, miny: -90, maxy: 90 });
+      layer.add(new Element({ geometry, symbol: new SimpleFillSymbol() }));
+    }
+    host.WTMSService = {
+      area2D: ({ minx }: { minx: number }) =>
+        // The first answer comes last.
+        new Promise(tell => setTimeout(tell, minx < 0 ? 500 : 0, { length: 1, area: 1 })),
+    } as never;
+    use(new orvo.basic.IdentifyElementTool());
+  });
+  await hands.mouse(page).press([20, 30], [120, 130]);
+  const places = () =>
+    page.evaluate(() => {
+      const boxes = map.getMapControl().getOverlays().getArray();
+      return boxes.map(box => box.getPosition()!.join(' '));
+    });
+  await expect.poll(places).toEqual(['20 -30', '-80 70']);
+});
+
 test('a feature tells its values, whether it is pressed or named by the host', async ({ page }) => {
   await page.evaluate(() => {
     const { Feature, Field, Fields, Point, SimpleMarkerSymbol } = orvo.sfs;

@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
 import { expect, expectColors, openMap, test } from './sdk';
 
 declare global {
@@ -8,6 +9,15 @@ declare global {
 }
 
 test.beforeEach(({ page }) => openMap(page));
+
+/** Has the map saved as a picture, and shows that in place of the page. */
+async function showSaved(page: Page, save: () => Promise<void>) {
+  const [download] = await Promise.all([page.waitForEvent('download'), page.evaluate(save)]);
+  const picture = await readFile(await download.path(), 'base64');
+  await page.setContent(
+    `<body style="margin: 0"><img style="zoom: calc(1 / 3)" src="data:;base64,${picture}">`,
+  );
+}
 
 test('the tool hears of the pointer and the keys first, then the listeners', async ({ page }) => {
   await page.evaluate(() => {
@@ -167,6 +177,16 @@ test('the map is saved as a picture and as a page', async ({ page }) => {
   expect(pdf.name).toBe('plan.pdf');
   // In points: 200 mm.
   expect(pdf.bytes.toString('latin1')).toMatch(/MediaBox \[0 0 566\.9\d* 566\.9\d*\]/);
+  const resize = (size: string) =>
+    page.evaluate(size => {
+      document.getElementById('map')!.style.cssText = size;
+      map.getMapControl().updateSize();
+    }, size);
+  await resize('width: 6350px; height: 50px');
+  const widest = await saved(() => map.exportPDF('wall'));
+  // No page is longer than 5080 mm: here it is 40 mm high.
+  expect(widest.bytes.toString('latin1')).toMatch(/MediaBox \[0 0 14400\.\d* 113\.3\d*\]/);
+  await resize('width: 200px; height: 200px');
 
   const { name, bytes } = await saved(() => {
     const { ChartRenderer, PieChart } = orvo.render;
@@ -191,21 +211,33 @@ test('the map is saved as a picture and as a page', async ({ page }) => {
 test('a map that still turns is saved as it will be, with what was just added', async ({
   page,
 }) => {
-  const [download] = await Promise.all([
-    page.waitForEvent('download'),
-    page.evaluate(async () => {
-      const symbol = new orvo.sfs.SimpleFillSymbol({ fillColor: new orvo.sfs.Color({ r: 255 }) });
-      const layer = new orvo.lys.VectorLayer({ symbol });
-      map.addLayer(layer);
-      map.getMapControl().renderSync();
-      map.rotate(90);
-      layer.add(new orvo.geom.Envelope({ minx: -100, miny: 0, maxx: 100, maxy: 100 }));
-      await map.export('plan');
-    }),
-  ]);
-  const picture = await readFile(await download.path(), 'base64');
-  await page.setContent(`<body style="margin: 0"><img width="200" src="data:;base64,${picture}">`);
+  await showSaved(page, async () => {
+    const symbol = new orvo.sfs.SimpleFillSymbol({ fillColor: new orvo.sfs.Color({ r: 255 }) });
+    const layer = new orvo.lys.VectorLayer({ symbol });
+    map.addLayer(layer);
+    map.getMapControl().renderSync();
+    map.rotate(90);
+    layer.add(new orvo.geom.Envelope({ minx: -100, miny: 0, maxx: 100, maxy: 100 }));
+    await map.export('plan');
+  });
   await expectColors(page, { '150 10': '#ff0000', '150 190': '#ff0000', '50 100': '#ffffff' });
+});
+
+test('a map in full screen is saved whole, with boxes that came with an animation', async ({
+  page,
+}) => {
+  await page.addStyleTag({
+    content: '.tip { animation: come 0.1s } @keyframes come { from { opacity: 0 } }',
+  });
+  await showSaved(page, async () => {
+    const tips = new orvo.ext.TooltipWare({ map });
+    const content = '<p style="width: 40px; height: 40px; margin: 0; background: #00f">';
+    const anchor = { x: 100, y: -300 };
+    tips.add(new orvo.ext.Tooltip({ className: 'tip', content, anchor }));
+    await document.getElementById('map')!.requestFullscreen();
+    await map.export('plan');
+  });
+  await expectColors(page, { '315 742': '#0000ff', '275 742': '#ffffff' });
 });
 
 test('pictures from elsewhere are saved with the map, if their server lets them', async ({
@@ -258,10 +290,13 @@ test('pictures from elsewhere are saved with the map, if their server lets them'
 });
 
 test('a map that is told an extent opens on it, and its buttons zoom', async ({ page }) => {
+  // The map fills it.
+  await page.setViewportSize({ width: 200, height: 200 });
   await page.evaluate(() => {
     document.getElementById('map')!.replaceChildren();
     const extent = [1000, 2000, 1200, 2200];
-    globalThis.map = new orvo.maps.Map({ defaultExtent: extent, srid: 3857, maxZoom: 20 });
+    const extents = { defaultExtent: extent, fullExtent: extent };
+    globalThis.map = new orvo.maps.Map({ ...extents, srid: 3857, maxZoom: 20 });
     map.addControl(new orvo.control.ZoomControl({ delta: 2, duration: 1 }) as never);
     map.init({ targetId: 'map' });
   });
@@ -275,4 +310,9 @@ test('a map that is told an extent opens on it, and its buttons zoom', async ({ 
   await expect.poll(shown).toEqual([1075, 2075, 3857]);
   await page.getByTitle('Zoom out').click();
   await expect.poll(shown).toEqual([1000, 2000, 3857]);
+  await page.evaluate(() => {
+    map.setViewSize(100, 100);
+    map.fullExtent();
+  });
+  expect(await shown()).toEqual([1000, 2000, 3857]);
 });

@@ -9,12 +9,16 @@ const [red, green, blue, white] = ['#ff0000', '#00ff00', '#0000ff', '#ffffff'];
 
 test.beforeEach(({ page }) => openMap(page));
 
-/** Answers every address under `/pictures/` with a picture of the colour that it ends with. */
+/**
+ * Answers every address under `/pictures/` with a picture of the colour that it ends with. Other pages may
+ * show them, but not read them.
+ */
 const servePictures = (page: Page) =>
-  page.route('/pictures/**', route => {
+  page.route('**/pictures/**', route => {
     const color = route.request().url().split('/').at(-1);
     const body = `<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64"><rect width="64" height="64" fill="${color}"/></svg>`;
-    return route.fulfill({ body, contentType: 'image/svg+xml' });
+    const headers = { 'access-control-allow-origin': 'http://another' };
+    return route.fulfill({ body, headers, contentType: 'image/svg+xml' });
   });
 
 test('tiles, a fixed picture and a group of both', async ({ page }) => {
@@ -34,7 +38,8 @@ test('tiles, a fixed picture and a group of both', async ({ page }) => {
     });
     const picture = new ImageLayer({
       imageType: 702,
-      url: '/pictures/lime',
+      url: 'http://elsewhere/pictures/lime',
+      crossOrigin: null,
       extent: [-20, -20, 20, 20],
     });
     const group = new GroupLayer({ layers: [tiles, picture] });

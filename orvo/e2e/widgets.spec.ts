@@ -188,3 +188,27 @@ test('a field that a tap on the map opens beneath the finger waits for a tap of 
   await page.touchscreen.tap(60, 60);
   await expect(field).toBeFocused();
 });
+
+test('a box out of sight comes to who types in it, and the map stays where it is', async ({
+  page,
+}) => {
+  await page.evaluate(() => {
+    const content = '<textarea style="width: 80px; height: 40px"></textarea>';
+    const anchor = { x: 0, y: 0 };
+    new orvo.ext.TooltipWare({ map }).add(new orvo.ext.Tooltip({ content, anchor }));
+  });
+  const field = page.locator('textarea');
+  await field.focus();
+  await page.evaluate(() => {
+    map.setCenter({ x: 0, y: 150 });
+    map.getMapControl().renderSync();
+  });
+  const top = async () => (await field.boundingBox())!.y;
+  expect(await top()).toBeGreaterThan(200);
+  await page.keyboard.type('text');
+  await expect.poll(top).toBeLessThan(200);
+  const scrolled = () => page.evaluate(() => document.querySelector('.ol-viewport')!.scrollTop);
+  expect(await scrolled()).toBe(0);
+  await page.touchscreen.tap(20, 20);
+  await expect.poll(top).toBeGreaterThan(200);
+});

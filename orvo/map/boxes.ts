@@ -31,6 +31,30 @@ export function keepTapsOutOfBoxes(map: EngineMap) {
   viewport.addEventListener('click', keepOut, onWayDown);
 }
 
+/**
+ * To show a field out of sight in which somebody types, browsers scroll even what doesn't scroll, and the
+ * map would lie beside the places that are pressed. Instead the field's box comes, until the map is pressed.
+ */
+export function keepFromScrolling(map: EngineMap) {
+  const viewport = map.getViewport() as HTMLElement;
+  let moved: HTMLElement | null = null;
+  viewport.addEventListener('scroll', () => {
+    const { scrollLeft, scrollTop } = viewport;
+    viewport.scrollTo(0, 0);
+    const box = viewport.querySelector<HTMLElement>('.ol-overlay-container:focus-within');
+    if (!box) return;
+    const { offsetLeft, offsetTop } = box;
+    Object.assign(box.style, {
+      left: `${offsetLeft - scrollLeft}px`,
+      top: `${offsetTop - scrollTop}px`,
+    });
+    moved = box;
+  });
+  viewport.addEventListener('pointerdown', event => {
+    if (moved && !isInBox(map, event)) Object.assign(moved.style, { left: '', top: '' });
+  });
+}
+
 /** As a press does: once something was typed, browsers draw a ring around what a script focuses. */
 function focusQuietly(element: HTMLElement) {
   element.style.outline = 'none';

@@ -7,7 +7,7 @@ import { lastBase } from '../core/mix';
 import type { Class } from '../core/sdk-object';
 import type { EngineBacked } from '../layers/engine-layer';
 import type { ILayer } from '../layers/layer';
-import { isInBox, keepTapsOutOfBoxes } from './boxes';
+import { isInBox, keepFromScrolling, keepTapsOutOfBoxes } from './boxes';
 import { withGestures } from './gestures';
 import type { Bounds, IMap } from './i-map';
 import { withInteractions } from './interactions';
@@ -52,6 +52,7 @@ export function engineBackedMap<Base extends Class<IMap>>(Base: Base) {
         if (this.tool && isBeside) event.preventDefault();
       });
       keepTapsOutOfBoxes(map);
+      keepFromScrolling(map);
       map.on('dblclick', event => this.onDblclick(event));
       map.on('moveend', this.whenMoved);
       map.on('change:size', event => this.onResize(event));

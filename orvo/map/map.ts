@@ -53,6 +53,8 @@ export class SdkMap extends engineBackedMap(IMap) {
   /** Shows the map in the page's element of that id. */
   init({ targetId }: { targetId: string }) {
     this.map.setTarget(targetId);
+    // The engine tells it only of a size that changes, not of one as large as the window.
+    this.map.getView().setViewportSize(this.map.getSize());
     for (const control of this.tempControl) this.map.addControl(control);
     const { defaultExtent } = this;
     if (defaultExtent) this.fit(defaultExtent, () => this.map.getView().fit(defaultExtent));

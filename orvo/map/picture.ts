@@ -20,12 +20,32 @@ export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   return draw(target, {
     useCORS: true,
     logging: false,
-    async onclone(_, copy) {
+    async onclone(page, copy) {
+      endAnimations(page);
+      // The copy isn't in full screen.
+      if (document.fullscreenElement) keepSize(copy, target);
       for (let box: HTMLElement | null = copy; box; box = box.parentElement) unscale(box);
       copy.querySelectorAll<HTMLElement>('.ol-overlay-container').forEach(pin);
       await Promise.all([...copy.querySelectorAll<HTMLElement>('*')].map(enlarge));
     },
   });
+}
+
+/** In the copy of the page, what has come with an animation would come anew. */
+function endAnimations(page: Document) {
+  for (const animation of page.getAnimations()) {
+    if (animation.playState !== 'running') continue;
+    const isEndless = animation.effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY;
+    if (isEndless) animation.cancel();
+    else animation.finish();
+  }
+}
+
+/** Makes the copy of an element as large as the element is. */
+function keepSize(copy: HTMLElement, { offsetWidth, offsetHeight }: HTMLElement) {
+  const [width, height] = [`${offsetWidth}px`, `${offsetHeight}px`];
+  const limits = { minWidth: width, maxWidth: width, minHeight: height, maxHeight: height };
+  Object.assign(copy.style, { boxSizing: 'border-box', ...limits });
 }
 
 /** A page may show the map smaller than it is, as sheets on a phone; what lies over it would be drawn elsewhere. */
@@ -95,10 +115,15 @@ export async function savePicture(canvas: HTMLCanvasElement, name: string, type:
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
 
+/** In millimetres; the format knows no longer ones. */
+const LONGEST_PAGE = 5080;
+
 /** One page as large as the map, a millimetre for each pixel; on fine screens the picture has several there. */
 export async function savePage(canvas: HTMLCanvasElement, name: string) {
   const { jsPDF } = await import('jspdf');
-  const [width, height] = [canvas.style.width, canvas.style.height].map(Number.parseFloat);
+  const size = [canvas.style.width, canvas.style.height].map(Number.parseFloat);
+  const scale = Math.min(1, LONGEST_PAGE / Math.max(...size));
+  const [width, height] = size.map(length => length * scale) as [number, number];
   const orientation = width < height ? 'portrait' : 'landscape';
   const page = new jsPDF({ orientation, unit: 'mm', format: [width, height] });
   page.addImage(canvas, 'PNG', 0, 0, width, height, undefined, 'FAST');

@@ -91,6 +91,7 @@ export function withView(Base: Class<IMap>) {
     }
 
     setViewSize(width: number, height: number) {
+      this.map.getView().setViewportSize([width, height]);
       this.map.setSize([width, height]);
     }
 

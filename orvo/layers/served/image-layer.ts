@@ -17,8 +17,8 @@ interface Picture {
   url?: string;
   /** What a fixed picture covers, in map units. */
   extent?: Extent | Envelope;
-  /** How pictures from elsewhere are asked for, as in HTML. */
-  crossOrigin?: string;
+  /** How pictures from elsewhere are asked for, as in HTML; null leaves it out. */
+  crossOrigin?: string | null;
   /** For WMS: names, joined by commas. */
   layers?: string;
   tiled?: boolean;
@@ -57,7 +57,12 @@ function sourceOf({ imageType, url = '', extent, crossOrigin, layers, tiled }: P
     case SourceType.ImageStatic: {
       const imageExtent = extentOf(extent);
       // Without a place, every frame of the whole map would fail.
-      return imageExtent ? new Static({ url, imageExtent, crossOrigin: crossOrigin ?? '' }) : null;
+      if (!imageExtent) return null;
+      return new Static({
+        url,
+        imageExtent,
+        crossOrigin: crossOrigin === undefined ? '' : crossOrigin,
+      });
     }
     default:
       return null;

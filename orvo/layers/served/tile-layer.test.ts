@@ -27,6 +27,12 @@ const valuesIn = (address?: string) => Object.fromEntries(new URL(address!).sear
 
 test.each<[Options, Place, string | undefined]>([
   [{ tileType: TileType.XYZ, url: `${url}/{z}/{x}/{y}` }, [3, 5, 2], `${url}/3/5/2`],
+  [{ tileType: TileType.XYZ, url: `${url}/{z}/{x}/{-y}` }, [3, 5, 2], `${url}/3/5/5`],
+  [
+    { tileType: TileType.XYZ, url: `${url}/{-y}`, extent: [0, 0, 90, 60], origin: [0, 0] },
+    [2, 1, -1],
+    `${url}/0`,
+  ],
   [{ tileType: TileType.Google, url: `${url}/{z}/{x}/{y}` }, [3, 5, 2], `${url}/3/5/2`],
   [{ tileType: TileType.OpenStreetMap, url: `${url}/{z}/{x}/{y}` }, [3, 5, 2], `${url}/3/5/2`],
   [

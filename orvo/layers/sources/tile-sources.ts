@@ -16,8 +16,8 @@ import { type TileGridOptions, tileGrid } from './tile-grid';
 export interface TileSourceOptions extends TileGridOptions {
   /** Of the service, or a pattern of addresses; for Bing the name of the imagery. */
   url?: string;
-  /** How pictures from elsewhere are asked for, as in HTML. */
-  crossOrigin?: string;
+  /** How pictures from elsewhere are asked for, as in HTML; null leaves it out. */
+  crossOrigin?: string | null;
   /** Whether the map draws the tiles again in the next worlds to the left and right. */
   wrapX?: boolean;
   /** Makes the addresses of XYZ and Baidu tiles. */
@@ -48,13 +48,24 @@ export interface TileSourceOptions extends TileGridOptions {
 
 export function createFromXYZ(options: TileSourceOptions) {
   const { url, wrapX = false, crossOrigin = '', tileUrlFunction } = options;
-  return new XYZ({
-    ...tileGrid(options, 43),
-    url,
+  const { projection, tileGrid: grid } = tileGrid(options, 43);
+  const source = new XYZ({
+    projection,
+    tileGrid: grid,
+    url: url?.replace('{-y}', '{y}'),
     wrapX,
     crossOrigin,
     tileUrlFunction: tileUrlFunction as UrlFunction,
   });
+  if (url?.includes('{-y}')) {
+    // The service counts rows from the south. The engine knows where that is only on grids of its own.
+    const addressOf = source.getTileUrlFunction();
+    source.setTileUrlFunction(([z = 0, x = 0, y = 0], ...others) => {
+      const { maxY } = grid.getTileRangeForExtentAndZ(projection.getExtent(), z);
+      return addressOf([z, x, maxY - y], ...others);
+    });
+  }
+  return source;
 }
 
 export function createFromWMS(options: TileSourceOptions) {

@@ -1,5 +1,7 @@
+import type { Coordinate } from 'ol/coordinate';
 import { lastBase } from '../../core/mix';
 import type { Class } from '../../core/sdk-object';
+import type { Coordinates } from '../../geometry/coordinates';
 import { Graphic } from '../../layers/graphic';
 import type { ILayer } from '../../layers/layer';
 import { Tooltip } from '../../map/widgets/records';
@@ -25,8 +27,11 @@ export interface Identifying {
    * @param named whether the host has named it, in place of a press
    */
   identify(layer: ILayer, found: object | undefined, named: boolean): void;
-  /** Shows a tooltip. Earlier ones stay; closing any of them empties the selection. */
-  showTip(layer: ILayer, place: Place, lines: Description, named: boolean): void;
+  /**
+   * Shows a tooltip. Earlier ones stay; closing any of them empties the selection.
+   * @param found what it tells of
+   */
+  showTip(layer: ILayer, place: Place, lines: Description, named: boolean, found?: object): void;
 }
 
 /** @param link the member under which graphics hold what the tool selects */
@@ -50,6 +55,8 @@ export function identifies<Base extends Class<SelectTool>>(
     measureService!: MeasuringService;
     lastLayer?: ILayer;
     lastTip?: Tooltip;
+    /** Where things were pressed: answers about them may come after the next press. */
+    private readonly presses = new WeakMap<object, Coordinate>();
 
     override onCreate(context: CommandContext) {
       super.onCreate(context);
@@ -68,9 +75,16 @@ export function identifies<Base extends Class<SelectTool>>(
       this.identify(layer, feature, true);
     }
 
+    override getSelectedGraphic(layers: ILayer[], x: number, y: number) {
+      const found = super.getSelectedGraphic(layers, x, y);
+      const pressed = found?.graphic[link];
+      if (pressed) this.presses.set(pressed, this.map.getCoordinateFromPixel([x, y]));
+      return found;
+    }
+
     identify(_layer: ILayer, _found: object | undefined, _named: boolean) {}
 
-    showTip(layer: ILayer, place: Place, lines: Description, named: boolean) {
+    showTip(layer: ILayer, place: Place, lines: Description, named: boolean, found?: object) {
       const tooltip = new Tooltip({
         ...place,
         content: contentOf(lines, ': '),
@@ -80,6 +94,18 @@ export function identifies<Base extends Class<SelectTool>>(
       });
       this.lastLayer = layer;
       showTooltip(this, tooltip, named);
+      const press = !named && found && this.presses.get(found);
+      // The middle of something large may lie beyond the edge of the map.
+      if (press && !this.isInSight(place.anchor)) {
+        const [x, y] = press;
+        this.tooltipWare.update(new Tooltip({ id: tooltip.id, anchor: { x, y } }));
+      }
+    }
+
+    private isInSight(place?: Coordinates): boolean {
+      const pixel = place && this.map.getPixelFromCoordinate([place.x, place.y]);
+      const size = this.map.getViewSize() ?? [];
+      return !!pixel?.every((start, axis) => start >= 0 && start < size[axis]!);
     }
   }
   return Identifies as never;

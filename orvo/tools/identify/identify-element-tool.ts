@@ -22,7 +22,9 @@ export class IdentifyElementTool extends tellsSize(SelectElementTool, 'element')
   }
 
   /** Shows what there is to tell. */
-  location(layer: ILayer, { id, geometry }: Element, named: boolean, lines: Description) {
-    this.showTip(layer, { title: '元素识别', anchor: anchorOf(geometry!), id }, lines, named);
+  location(layer: ILayer, element: Element, named: boolean, lines: Description) {
+    const { id, geometry } = element;
+    const place = { title: '元素识别', anchor: anchorOf(geometry!), id };
+    this.showTip(layer, place, lines, named, element);
   }
 }

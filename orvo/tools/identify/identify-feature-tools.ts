@@ -37,7 +37,8 @@ export class IdentifyFeatureTool extends tellsSize(SelectFeatureTool, 'feature')
   /** Shows what there is to tell. */
   location(layer: ILayer, feature: AnyFeature, named: boolean, lines: Description) {
     const anchor = anchorOf(geometryOf(feature)!);
-    this.showTip(layer, { title: '要素识别', anchor, id: feature.objectId }, lines, named);
+    const place = { title: '要素识别', anchor, id: feature.objectId };
+    this.showTip(layer, place, lines, named, feature);
   }
 }
 
@@ -58,6 +59,6 @@ export class IdentifyRenderFeatureTool extends identifies(SelectRenderFeatureToo
   location(layer: ILayer, feature: RenderFeature, named: boolean) {
     const place = { title: '矢量切片渲染要素识别', anchor: feature.getExtent().center() };
     const lines: Description = feature.getProperties().map(({ key, value }) => [key, value]);
-    this.showTip(layer, place, lines, named);
+    this.showTip(layer, place, lines, named, feature);
   }
 }
