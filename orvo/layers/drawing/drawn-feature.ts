@@ -7,6 +7,7 @@ import type { StyleFunction, StyleLike } from 'ol/style/Style';
 import type { ElementBase } from '../../elements/element-base';
 import type { IGeometryConvertor } from '../../formats/i-geometry-convertor';
 import type { Geometry } from '../../geometry/geometry';
+import { GeometryType } from '../../geometry/geometry-type';
 import type { LinearGradientFillSymbol } from '../../symbols/fills';
 import type { ISymbolConvertor } from '../../symbols/styles/i-symbol-convertor';
 import type { BaseSymbol } from '../../symbols/symbol';
@@ -96,6 +97,10 @@ export function dress(
 ) {
   feature.Symbol = symbol;
   feature.setStyle(engineStyle(symbol, convertor));
+  // A text may be wider than its circle. On other areas the engine then leaves it out.
+  if (feature.Geometry?.getGeometryType() === GeometryType.Circle) {
+    for (const style of stylesOf(feature.getStyle())) style.getText()?.setOverflow(true);
+  }
   if (zIndex !== undefined) placeAt(feature, zIndex);
 }
 
