@@ -12,6 +12,7 @@ const shapes = {
   point: 'POINT(0 0)',
   line: 'LINESTRING(-80 0,80 0)',
   area: 'POLYGON((-60 -40,60 -40,60 40,-60 40,-60 -40))',
+  withIslet: 'POLYGON((-90 60,-85 60,-85 65,-90 60),(-60 -40,60 -40,60 40,-60 40,-60 -40))',
   beyondScreen: 'POLYGON((-60 -40,940 -40,1940 -40,1940 40,940 40,-60 40,-60 -40))',
 };
 
@@ -157,8 +158,8 @@ const cases: Case[] = [
     shows: { '87 82': red, '113 82': blue, '87 98': lime, '113 98': yellow, '100 102': white },
   },
   {
-    what: 'a text on an area',
-    on: 'area',
+    what: 'a text on an area with an islet',
+    on: 'withIslet',
     symbol: () => {
       const { Color, CurrencySymbol, SimpleFillSymbol, TextSymbol } = orvo.sfs;
       const foreground = new Color({ r: 255 });
