@@ -52,6 +52,34 @@ test('elements show what is done to them', async ({ page }) => {
   }
 });
 
+test('an area that is drawn on a circle is seen and pressed', async ({ page }) => {
+  const pressed = await page.evaluate(() => {
+    const { Circle, Envelope, Point } = orvo.geom;
+    const { Color, Element, SimpleFillSymbol } = orvo.sfs;
+    const box = { minx: -5, miny: -5, maxx: 5, maxy: 5 };
+    map.addLayer(layer);
+    const text = { text: '█', fontSize: 20, fontFamilyName: 'sans-serif', borderThickness: 0 };
+    const textSymbol = new orvo.sfs.TextSymbol({ ...text, foreground: Color.fromHex('#f00') });
+    const symbol = new orvo.sfs.CurrencySymbol({ textSymbol });
+    const geometry = new Circle({ center: new Point({ y: 80 }), radius: 2 });
+    layer.add(new Element({ geometry, symbol }));
+    for (const [color, geometry] of [
+      ['#f00', new Circle({ center: new Point(), radius: 40 })],
+      ['#0f0', new Envelope({ ...box, maxx: 50 })],
+      ['#00f', new Circle({ center: new Point(), radius: 10 })],
+      ['#0ff', new Envelope(box)],
+    ] as const) {
+      const symbol = new SimpleFillSymbol({ fillColor: Color.fromHex(color) });
+      layer.add(new Element({ id: color, geometry, symbol }));
+    }
+    map.getMapControl().renderSync();
+    return [70, 120, 108, 100].map(x => (layer.hitTest(x, 100)!.element as Element).id);
+  });
+  expect(pressed).toEqual(['#f00', '#0f0', '#00f', '#0ff']);
+  await expectColors(page, { '70 100': r, '120 100': g, '108 100': b, '100 100': cyan });
+  await expectColors(page, { '100 16': r }, 'a text that is wider than its circle');
+});
+
 test('a changed element is drawn anew: its shape, or its look alone', async ({ page }) => {
   await page.evaluate(() => {
     map.addLayer(layer);

@@ -110,6 +110,33 @@ test('renderers choose symbols, or draw by themselves', async ({ page }) => {
   await show(page, white, white, red);
 });
 
+test('a site of several parts has one name, in the largest', async ({ page }) => {
+  await page.evaluate(() => {
+    const { Color, CurrencySymbol, SimpleFillSymbol, TextSymbol } = orvo.sfs;
+    const part = (x: number, half: number) => [
+      [
+        [x - half, -half],
+        [x + half, -half],
+        [x + half, half],
+        [x - half, half],
+        [x - half, -half],
+      ],
+    ];
+    const coordinates = [part(-80, 5), part(0, 35), part(60, 20)];
+    const site = room(0, '█');
+    site.geometry = orvo.geom.GeometryFormatter.fromJson({ type: 'MultiPolygon', coordinates });
+    rooms.add(site);
+    const foreground = new Color({ r: 255 });
+    const text = { fontSize: 20, fontFamilyName: 'sans-serif', foreground, borderThickness: 0 };
+    const symbol = new CurrencySymbol({
+      fillSymbol: new SimpleFillSymbol({ fillColor: new Color({ b: 255 }) }),
+      textSymbol: new TextSymbol(text),
+    });
+    rooms.render(new orvo.render.SimpleRenderer({ symbol, showLabel: true, labelField: 'use' }));
+  });
+  await expectColors(page, { '20 100': blue, '80 100': blue, '100 100': red, '160 100': blue });
+});
+
 test('charts come, move and go with their features', async ({ page }) => {
   const shown = await page.evaluate(() => {
     const { ChartRenderer, PieChart } = orvo.render;
@@ -128,7 +155,9 @@ test('charts come, move and go with their features', async ({ page }) => {
     layer!.render(charts);
     layer!.add(other);
     shown.push(places());
-    one.geometry = room(60, '').geometry;
+    // With an islet that was simplified to a line.
+    const parts = '(40 0,80 0,80 20,40 20,40 0),(90 0,95 0,90 0)';
+    one.geometry = orvo.geom.GeometryFormatter.fromWKT(`polygon(${parts})`);
     layer!.update(one);
     layer!.remove(other);
     layer!.render(charts);

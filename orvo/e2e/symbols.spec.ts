@@ -12,6 +12,7 @@ const shapes = {
   point: 'POINT(0 0)',
   line: 'LINESTRING(-80 0,80 0)',
   area: 'POLYGON((-60 -40,60 -40,60 40,-60 40,-60 -40))',
+  withIslet: 'POLYGON((-90 60,-85 60,-85 65,-90 60),(-60 -40,60 -40,60 40,-60 40,-60 -40))',
   beyondScreen: 'POLYGON((-60 -40,940 -40,1940 -40,1940 40,940 40,-60 40,-60 -40))',
 };
 
@@ -157,8 +158,8 @@ const cases: Case[] = [
     shows: { '87 82': red, '113 82': blue, '87 98': lime, '113 98': yellow, '100 102': white },
   },
   {
-    what: 'a text on an area',
-    on: 'area',
+    what: 'a text on an area with an islet',
+    on: 'withIslet',
     symbol: () => {
       const { Color, CurrencySymbol, SimpleFillSymbol, TextSymbol } = orvo.sfs;
       const foreground = new Color({ r: 255 });
@@ -225,15 +226,21 @@ test('legends get pictures of symbols, all opaque', async ({ page }) => {
     const blue = new Color({ b: 255 });
     const dashed = new SimpleLineSymbol({ width: 4, color: red });
     dashed.style = 0;
+    const area = new SimpleFillSymbol({ fillColor: red, borderColor: blue, borderThickness: 6 });
     const symbols = [
       new SimpleMarkerSymbol({ style: 'square', size: 8, fillColor: red }),
       dashed,
-      new SimpleFillSymbol({ fillColor: red, borderColor: blue, borderThickness: 6 }),
+      area,
       new TextSymbol({ text: '█\n█', fontSize: 20, fontFamilyName: 'monospace', foreground: red }),
     ];
-    for (const symbol of symbols) {
+    const sources = symbols.map(symbol => new orvo.sfs.SymbolToImage().toImage(symbol, 40, 20));
+    // Of a map with names.
+    const named = new orvo.sfs.CurrencySymbol({ fillSymbol: area, textSymbol: new TextSymbol() });
+    const renderer = new orvo.render.UniqueValueRenderer({ symbol: named });
+    sources.push(renderer.createLegend(40, 20).getItem(0)!.image);
+    for (const source of sources) {
       const picture = new Image();
-      picture.src = new orvo.sfs.SymbolToImage().toImage(symbol, 40, 20) as string;
+      picture.src = source as string;
       picture.style.display = 'block';
       document.body.append(picture);
     }
@@ -249,8 +256,10 @@ test('legends get pictures of symbols, all opaque', async ({ page }) => {
     '1 50': blue,
     '5 70': red,
     '5 95': red,
+    '20 112': red,
+    '1 112': blue,
   });
-  await expect(page.locator('img').last()).toHaveJSProperty('height', 42);
+  await expect(page.locator('img').nth(3)).toHaveJSProperty('height', 42);
 });
 
 test('a ramp leads through the colours of its stops', async ({ page }) => {

@@ -37,6 +37,9 @@ const fromText: GeometryTable = {
 
 const written: number[] = [
   GeometryType.Point,
+  GeometryType.Path,
+  GeometryType.LineString,
+  GeometryType.MultiLineString,
   GeometryType.Polyline,
   GeometryType.Polygon,
   GeometryType.MultiPolygon,

@@ -9,7 +9,6 @@ import { type Coordinates, isNumber, position } from '../geometry/coordinates';
 import type { Envelope } from '../geometry/envelope';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
-import type { Path } from '../geometry/lines/path';
 import type { Polyline } from '../geometry/lines/polyline';
 
 type GeoJson = Exclude<AnyGeometry, GeometryCollection>;
@@ -28,10 +27,7 @@ const writers: { [kind: number]: (geometry: never) => GeoJson | undefined } = {
   [GeometryType.MultiPolygon]: asGeoJson,
   [GeometryType.Circle]: asGeoJson,
   [GeometryType.LineString]: asGeoJson,
-  [GeometryType.Path]: (path: Path) => ({
-    type: 'LineString',
-    coordinates: path.getPointsArray(path.points),
-  }),
+  [GeometryType.Path]: asGeoJson,
   [GeometryType.MultiLineString]: asGeoJson,
   [GeometryType.Polyline]: ({ paths }: Polyline) => ({
     type: 'MultiLineString',

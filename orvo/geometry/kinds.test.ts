@@ -10,8 +10,8 @@ const solid = { center, spatialReference: 3857 };
 
 // kind code, the geometry, its text if it has one
 const kinds: [number, Geometry, string?][] = [
-  [10, path('0 0,1 1')],
-  [11, ring(square)],
+  [10, path('0 0,1 1'), 'linestring(0 0,1 1)'],
+  [11, ring(square), `linestring(${square})`],
   [12, new sfs.PolyCurve({ spatialReference: 4326 })],
   [13, polyline('0 0,1 1'), 'linestring(0 0,1 1)'],
   [13, polyline('0 0,1 1', '2 2,3 3'), 'multilinestring((0 0,1 1),(2 2,3 3))'],
@@ -30,7 +30,7 @@ const kinds: [number, Geometry, string?][] = [
   [
     17,
     made(new sfs.GeometryBag(), center, path('0 0,1 1'), along(new sfs.LineString(), '0 0,1 1')),
-    'geometrycollection(point(1 2),linestring(0 0,1 1))',
+    'geometrycollection(point(1 2),linestring(0 0,1 1),linestring(0 0,1 1))',
   ],
   [17, new sfs.GeometryBag(), 'geometrycollection()'],
   [5, along(new sfs.Line(), '0 0,1 1'), 'linestring(0 0,1 1)'],

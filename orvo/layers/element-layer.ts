@@ -7,10 +7,10 @@ import type { GEntityCollection } from '../features/entities/g-entity-collection
 import { SymbolConvertor } from '../symbols/styles/symbol-convertor';
 import { AddElement } from './drawing/add-element';
 import { dress } from './drawing/drawn-feature';
+import { OutlineConvertor } from './drawing/outline-convertor';
 import { RemoveElement } from './drawing/remove-element';
 import { SelectEditElement } from './drawing/select-edit-element';
 import { SelectElement } from './drawing/select-element';
-import { ShapeConvertor } from './drawing/shape-convertor';
 import { STEP } from './drawing/stacking';
 import { UnselectEditElement } from './drawing/unselect-edit-element';
 import { UpdateElement } from './drawing/update-element';
@@ -49,7 +49,7 @@ export class ElementLayer extends relaysPointer(vectorBacked(IElementLayer, 'Ele
     super(options);
     const convertors = {
       symbolConvertor: new SymbolConvertor({ cache: options.cache }),
-      geometryConvertor: new ShapeConvertor(),
+      geometryConvertor: new OutlineConvertor(),
     };
     const onCanvas = { canvas: this, ...convertors };
     this.addElement = new AddElement({ canvas: this.source, index: this.index, ...convertors });

@@ -20,7 +20,7 @@ import { addressOf } from '../web/address';
 import { ask } from '../web/ask';
 import { post, withAnyFields } from '../web/call';
 import { type DrawnFeature, engineStyle } from './drawing/drawn-feature';
-import { ShapeConvertor } from './drawing/shape-convertor';
+import { SiteConvertor } from './drawing/site-convertor';
 import { Graphic } from './graphic';
 import { IFeatureLayer } from './interfaces';
 import { relaysPointer } from './pointer-relay';
@@ -45,7 +45,7 @@ export type FeatureLayerOptions = ConstructorParameters<typeof IFeatureLayer>[0]
 export class FeatureLayer extends relaysPointer(vectorBacked(IFeatureLayer, 'Feature')) {
   /** Keeps a style for each symbol: renderers hand back the very same ones. */
   symbolConvertor = new SymbolConvertor({ cache: true });
-  geometryConvertor = new ShapeConvertor();
+  geometryConvertor = new SiteConvertor();
   symbol?: StyleLike;
   selectSymbol?: StyleLike;
   /** In the order of addition. What was added twice is here twice. */

@@ -7,6 +7,13 @@ const service = new MeasureService({ projectService: new ProjectService() });
 const read = (text: string, code = 3857) => GeometryFormatter.fromWKT(text, code)!;
 const center = new Point({ spatialReference: 3857 });
 const spatialReference = 3857;
+const line = {
+  type: 'LineString',
+  coordinates: [
+    [0, 0],
+    [9, 0],
+  ],
+};
 const degree = (Math.PI * 6378137) / 180;
 
 test.each<[string, Geometry, area: number, length: number]>([
@@ -31,6 +38,7 @@ test.each<[string, Geometry, area: number, length: number]>([
     0,
     12,
   ],
+  ['a line of GeoJSON', GeometryFormatter.fromJson(line, 3857)!, 0, 9],
   ['to the pole', read('linestring(7 0,7 90)', 4326), 0, 90 * degree],
 ])('%s', (_name, geometry, area, length) => {
   expect(service.area(geometry)).toBeCloseTo(area, 2);

@@ -8,6 +8,7 @@ import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
 import type { LineString } from '../geometry/lines/line-string';
 import type { MultiLineString } from '../geometry/lines/multi-line-string';
+import type { Path } from '../geometry/lines/path';
 import type { Polyline } from '../geometry/lines/polyline';
 import type { Point } from '../geometry/point';
 import { EnumSpatialReference } from '../geometry/spatial-reference';
@@ -40,6 +41,7 @@ const outlines: Measures = {
 /** Lines in degrees are measured on a sphere. */
 const lines: Measures = {
   [GeometryType.LineString]: ({ points }: LineString) => lengthOnSphere(points),
+  [GeometryType.Path]: ({ points }: Path) => lengthOnSphere(points),
   [GeometryType.MultiLineString]: ({ geometries }: MultiLineString) => lengthOfAll(geometries),
   [GeometryType.Polyline]: ({ paths }: Polyline) => lengthOfAll(paths),
   [GeometryType.Polygon]: outlineOf,

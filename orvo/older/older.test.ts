@@ -74,10 +74,11 @@ test('a renderer of vector tiles draws every feature alike', () => {
 test('legends have colours in place of pictures', () => {
   const { ChartRenderer, DotDensityRenderer, UniqueValueRenderer } = older.carto;
   const symbol = new older.syms.SimpleFillsymbol({ fillColor: new older.syms.Color({ r: 255 }) });
+  const named = new older.syms.CurrencySymbol({ fillSymbol: symbol });
   const chartTemplate = new older.carto.PieChart({ canvas: {} as HTMLElement });
   chartTemplate.legend = [{ name: 'open', color: 'red' }, 'done'];
   const legends = [
-    new UniqueValueRenderer({ fieldName: 'use', symbol }),
+    new UniqueValueRenderer({ fieldName: 'use', symbol: named }),
     new DotDensityRenderer({ dotValue: 9, symbol }),
     new ChartRenderer({ chartTemplate }),
   ].map(renderer => renderer.createLegend().items.map(({ content, color }) => [content, color]));

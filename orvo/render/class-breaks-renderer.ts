@@ -2,10 +2,10 @@ import { valueUnder } from '../features/row';
 import { Color } from '../symbols/color';
 import { SimpleFillSymbol } from '../symbols/fills';
 import type { BaseSymbol } from '../symbols/symbol';
-import { SymbolToImage } from '../symbols/symbol-to-image';
 import { FeatureRenderer, type RenderedFeature } from './feature-renderer';
 import { LabelledSymbols } from './labels';
 import { Legend, LegendItem } from './legend';
+import { itemWithPicture } from './legend-items';
 
 export interface ClassBreak {
   startValue: number;
@@ -121,10 +121,8 @@ export class ClassBreaksRenderer extends FeatureRenderer {
       // Without the digits of its alpha.
       legend.add(new LegendItem({ color: `#${color?.slice(-6)}`, content }));
     }
-    const pictures = new SymbolToImage();
     for (const { startValue, endValue, symbol } of this.classfications ?? []) {
-      const image = pictures.toImage(symbol, width, height);
-      legend.add(new LegendItem({ content: `${startValue}_${endValue}`, image }));
+      legend.add(itemWithPicture(`${startValue}_${endValue}`, symbol, width, height));
     }
     return legend;
   }

@@ -10,9 +10,9 @@ import type { FeatureLayer } from '../layers/feature-layer';
 import type { ILayer } from '../layers/layer';
 import { LayerType } from '../layers/layer-type';
 import type { BaseSymbol } from '../symbols/symbol';
-import { SymbolToImage } from '../symbols/symbol-to-image';
 import { FeatureRenderer, type RenderedFeature } from './feature-renderer';
-import { Legend, LegendItem } from './legend';
+import { Legend } from './legend';
+import { itemWithPicture } from './legend-items';
 
 interface Place {
   x: number;
@@ -125,8 +125,7 @@ export class DotDensityRenderer extends FeatureRenderer {
 
   override createLegend(width?: number, height?: number) {
     const legend = new Legend();
-    const image = new SymbolToImage().toImage(this.symbol, width, height);
-    legend.add(new LegendItem({ content: this.legendText, image }));
+    legend.add(itemWithPicture(this.legendText, this.symbol, width, height));
     return legend;
   }
 

@@ -3,6 +3,9 @@ import type { TextSymbol } from '../symbols/markers';
 import type { BaseSymbol } from '../symbols/symbol';
 import type { RenderedFeature } from './feature-renderer';
 
+/** More than a map shows at a time. */
+const MANY = 50_000;
+
 /** Symbols that say something of their feature: one copy for each text. */
 export class LabelledSymbols {
   private readonly symbols = new Map<string, BaseSymbol>();
@@ -27,6 +30,8 @@ export class LabelledSymbols {
       const copy = symbol.copy() as typeof symbol;
       copy.textSymbol.text = String(text);
       labelled = copy;
+      // Times and readings never come again, but would stay.
+      if (this.symbols.size > MANY) this.symbols.clear();
       this.symbols.set(key, labelled);
     }
     return labelled;

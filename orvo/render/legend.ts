@@ -8,6 +8,8 @@ export class LegendItem extends record({
   svg: optional<HTMLElement>(),
   /** The picture's address. */
   image: optional<string | HTMLCanvasElement>(),
+  /** Of the picture, in pixels; else it is as large as its file. */
+  height: optional<number>(),
   content: optional<unknown>(),
 }) {}
 

@@ -3,6 +3,7 @@ import type { BaseSymbol } from '../symbols/symbol';
 import * as newer from '.';
 import type { RenderedFeature } from './feature-renderer';
 import { Legend, LegendItem } from './legend';
+import { withoutName } from './legend-items';
 
 /*
  * In the older build, legends have colours in place of pictures.
@@ -14,7 +15,8 @@ function legendOf(items: { content?: unknown; color?: unknown }[]): Legend {
   return legend;
 }
 
-const fillColorOf = (symbol?: BaseSymbol) => (symbol as SimpleFillSymbol | undefined)?.fillColor;
+const fillColorOf = (symbol?: BaseSymbol) =>
+  (withoutName(symbol) as SimpleFillSymbol | undefined)?.fillColor;
 
 export class UniqueValueRenderer extends newer.UniqueValueRenderer {
   /** Its colours are `Color`s, all others' are texts. */

@@ -86,6 +86,9 @@ test('features with one label and value share a symbol', () => {
   expect(renderer.render(valued(1, 'A'))).toBe(labelled);
   expect(renderer.render(valued(2, 'A'))).not.toBe(labelled);
   expect(textOf(symbol)).toBeUndefined();
+  // Texts that change all the time would fill the memory.
+  for (let reading = 0; reading <= 50_000; reading++) renderer.render(valued(1, `${reading}`));
+  expect(renderer.render(valued(1, 'A'))).not.toBe(labelled);
   const row = new Feature(rowOf({ name: 'B' }));
   const named = new SimpleRenderer({ symbol, showLabel: true, labelField: 'name' });
   expect(textOf(named.render(row))).toBe('B');

@@ -1,10 +1,10 @@
 import { list, optional, own, record } from '../core/record';
 import { valueUnder } from '../features/row';
 import type { BaseSymbol } from '../symbols/symbol';
-import { SymbolToImage } from '../symbols/symbol-to-image';
 import { FeatureRenderer, type RenderedFeature } from './feature-renderer';
 import { LabelledSymbols } from './labels';
-import { Legend, LegendItem } from './legend';
+import { Legend } from './legend';
+import { itemWithPicture } from './legend-items';
 
 export class UniqueValueInfo extends record({
   value: optional<unknown>(),
@@ -45,10 +45,8 @@ export class UniqueValueRenderer extends record(FeatureRenderer, {
 
   override createLegend(width?: number, height?: number) {
     const legend = new Legend();
-    const pictures = new SymbolToImage();
     for (const { value, symbol } of this.legendInfos) {
-      const image = pictures.toImage(symbol, width, height);
-      legend.add(new LegendItem({ content: value, image }));
+      legend.add(itemWithPicture(value, symbol, width, height));
     }
     return legend;
   }

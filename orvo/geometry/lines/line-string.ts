@@ -1,4 +1,3 @@
-import type { LineString as GeoJsonLineString } from 'geojson';
 import { typeTag } from '../../core/type-tag';
 import type { Coordinates } from '../coordinates';
 import type { GeometryOptions } from '../geometry';
@@ -59,14 +58,5 @@ export class LineString extends PointLine {
 
   override getBaryCenter(): Coordinates | undefined {
     return this.middlePoint()?.getBaryCenter();
-  }
-
-  /** A line without points has none. */
-  override asWkt(digits?: number): string | undefined {
-    return this.points.length ? `linestring${this.points2WKT(this.points, digits)}` : undefined;
-  }
-
-  override asGeoJson(digits?: number): GeoJsonLineString {
-    return { type: 'LineString', coordinates: this.getPointsArray(this.points, digits) };
   }
 }

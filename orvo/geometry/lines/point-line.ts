@@ -1,3 +1,4 @@
+import type { LineString, MultiPoint } from 'geojson';
 import { lastBase, withOperations } from '../../core/mix';
 import type { Envelope } from '../envelope';
 import type { GeometryOptions } from '../geometry';
@@ -70,6 +71,15 @@ export class PointLine extends withOperations(Curve, PointCollection) {
 
   override envelope(): Envelope | null {
     return extentOf(this.points, this.spatialReference);
+  }
+
+  /** A line without points has none. */
+  override asWkt(digits?: number): string | undefined {
+    return this.points.length ? `linestring${this.points2WKT(this.points, digits)}` : undefined;
+  }
+
+  override asGeoJson(digits?: number): LineString | MultiPoint {
+    return { type: 'LineString', coordinates: this.getPointsArray(this.points, digits) };
   }
 
   /** Gives a new line copies of the points, as they stand. */

@@ -3,7 +3,14 @@ import type { CompositeElement } from '../../elements/composite-element';
 import type { Element } from '../../elements/element';
 import type { ElementBase } from '../../elements/element-base';
 import { isGroup, isPlain } from '../../elements/kinds';
-import { type Canvas, type Convertors, type DrawnFeature, dress, zIndexOf } from './drawn-feature';
+import {
+  type Canvas,
+  type Convertors,
+  type DrawnFeature,
+  dress,
+  makeRoomForText,
+  zIndexOf,
+} from './drawn-feature';
 import { followMembers } from './follow-members';
 import { HighlightElement } from './highlight-element';
 
@@ -44,6 +51,7 @@ export class UpdateElement extends SdkObject {
     }
     feature.Geometry = element.geometry;
     feature.setGeometry(this.geometryConvertor.toGeometry(element.geometry));
+    makeRoomForText(feature);
     this.link(feature, element);
     this.highLightElement.highLight(feature);
   }

@@ -54,6 +54,29 @@ export const geometry: Case[] = [
     'polygon((0 0),(1 1))',
   ],
   [
+    'lines of GeoJSON are written as they were read',
+    ({ geom: { GeometryFactory, GeometryFormatter } }) => {
+      const coordinates = [
+        [0, 0],
+        [1, 1],
+      ];
+      const record = { type: 'LineString', coordinates };
+      const lines = [
+        GeometryFormatter.fromJson(record),
+        GeometryFactory.createGeometryFromGeoJson(record),
+      ];
+      return lines.map(line => [
+        GeometryFormatter.toWKT(line),
+        line!.asWkt(1),
+        JSON.stringify(line!.asGeoJson()) === JSON.stringify(record),
+      ]);
+    },
+    [
+      ['linestring(0 0,1 1)', 'linestring(0.0 0.0,1.0 1.0)', true],
+      ['linestring(0 0,1 1)', 'linestring(0.0 0.0,1.0 1.0)', true],
+    ],
+  ],
+  [
     'several polygons',
     ({ geom }) => geom.GeometryFormatter.fromWKT(`multipolygon(${square},${square})`)?.asWkt(),
     `multipolygon(${square},${square})`,

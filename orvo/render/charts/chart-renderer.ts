@@ -1,8 +1,12 @@
 import type EngineMap from 'ol/Map';
 import Overlay from 'ol/Overlay';
 import { geometryOf } from '../../features/row';
+import type { MultiPolygon } from '../../geometry/areas/multi-polygon';
+import type { Polygon } from '../../geometry/areas/polygon';
 import type { Coordinates } from '../../geometry/coordinates';
 import type { Geometry } from '../../geometry/geometry';
+import type { Point } from '../../geometry/point';
+import { centerOfRing, signedArea } from '../../geometry/point-list';
 import type { SdkMap } from '../../map/map';
 import { Color } from '../../symbols/color';
 import { SimpleMarkerSymbol } from '../../symbols/markers';
@@ -47,10 +51,25 @@ function roomFor(canvas: HTMLElement): HTMLElement {
   return room;
 }
 
+const isPlace = (place?: Coordinates): place is Coordinates => !!place && !Number.isNaN(place.x);
+
 /** Lines and boxes don't know their centre of gravity. */
 function middleOf(geometry?: Geometry | null): Coordinates | undefined {
+  let center = geometry?.getBaryCenter();
+  if (center && !isPlace(center) && 'getParts' in geometry!) {
+    center = centerOfLargest(geometry as Polygon);
+  }
+  if (isPlace(center)) return center;
   const box = geometry?.envelope();
-  return geometry?.getBaryCenter() ?? (box && box.minx <= box.maxx ? box.center() : undefined);
+  return box && box.minx <= box.maxx ? box.center() : undefined;
+}
+
+/** One ring without an area, such as a simplified islet, leaves the whole without a centre. */
+function centerOfLargest(area: Polygon | MultiPolygon): Coordinates {
+  const rings = area.getParts().flatMap(part => ('points' in part ? [part] : part.getParts()));
+  const sizeOf = ({ points }: { points: Point[] }) => Math.abs(signedArea(points));
+  const [largest] = rings.sort((a, b) => sizeOf(b) - sizeOf(a));
+  return centerOfRing(largest?.points ?? []);
 }
 
 function fit(chart: StatChart, size: string) {

@@ -44,10 +44,10 @@ test.each([
 
 test('a legend shows the pictures and colours of renderers', () => {
   const legend = new Legend();
-  legend.add(new LegendItem({ image: 'data:,a' }));
+  legend.add(new LegendItem({ image: 'data:,a', height: 20 }));
   for (const color of ['#00ff00', new Color({ g: 255 })]) legend.add(new LegendItem({ color }));
   const table = page(new LegendLabel({ legend }).toHtml());
-  expect(table.querySelector('img')?.getAttribute('src')).toBe('data:,a');
+  expect(table.querySelector('img')?.outerHTML).toBe('<img src="data:,a" height="20">');
   const fills = [...table.querySelectorAll('rect')].map(box => box.getAttribute('fill'));
   expect(fills).toEqual(['#00ff00', '#00ff00']);
 });

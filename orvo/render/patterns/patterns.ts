@@ -150,10 +150,11 @@ export class LegendLabel extends record(Pattern, {
 }
 
 /** Renderers have the address of a picture, or a colour, in place of a page element. */
-function pictureOf({ svg, image, color }: LegendItem) {
+function pictureOf({ svg, image, height, color }: LegendItem) {
   // It may come from a service: it shows, but runs nothing.
   if (svg) return markup(DOMPurify.sanitize(svg.innerHTML));
-  if (typeof image === 'string') return html`<img src="${image}">`;
+  const size = height === undefined ? '' : html` height="${height}"`;
+  if (typeof image === 'string') return html`<img src="${image}"${size}>`;
   if (!color) return '';
   const fill = typeof color === 'string' ? color : color.toHexExcludeAlpha();
   return html`<svg width="20" height="20"><rect width="20" height="20" fill="${fill}"/></svg>`;

@@ -1,0 +1,17 @@
+import Circle from 'ol/geom/Circle';
+import type EngineGeometry from 'ol/geom/Geometry';
+import { fromCircle } from 'ol/geom/Polygon';
+import type { Geometry } from '../../geometry/geometry';
+import { ShapeConvertor } from './shape-convertor';
+
+/**
+ * Makes outlines of circles. Of what shares a place in the drawing order, the engine paints circles after
+ * all other areas: they would cover what is drawn on them.
+ */
+export class OutlineConvertor extends ShapeConvertor {
+  override toGeometry(geometry?: Geometry | null): EngineGeometry | undefined {
+    const shape = super.toGeometry(geometry);
+    // A corner every degree, as ellipses have: also a circle far larger than the screen looks round.
+    return shape instanceof Circle ? fromCircle(shape, 360) : shape;
+  }
+}
