@@ -29,6 +29,8 @@ export default defineConfig({
     timezoneId: 'Asia/Shanghai',
     // A test sees few of the pages; keeping them all would only keep the machine busy.
     serviceWorkers: 'block',
+    // Windows slide in, and a tap would miss what still moves.
+    contextOptions: { reducedMotion: 'reduce' },
     // Of its own browsers the test library would take a smaller one, which has no camera.
     channel: process.env.CHROME_PATH ? undefined : 'chromium',
     launchOptions: {

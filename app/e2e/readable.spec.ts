@@ -43,6 +43,26 @@ test('every text can be read in sunlight', async ({ phone }) => {
   }
 });
 
+test('with the phone’s text enlarged, the first row can be tapped and labels end before their values', async ({
+  phone,
+}) => {
+  // As web views do it: texts and their lines grow, all other lengths stay.
+  const enlarge = (name: string) =>
+    phone
+      .screen(name)
+      .locator('html')
+      .evaluate(page => page.style.setProperty('text-size-adjust', '180%'));
+  await phone.start();
+  await phone.login('demo');
+  await enlarge('childCentreFrm');
+  await phone.screen('childCentreFrm').getByText('合肥运营中心').click();
+  const records = new Records(phone);
+  await records.open();
+  await enlarge('eqmInstallRecordIn12hFrm');
+  const label = records.cards.first().getByText('设备类型:');
+  expect(await label.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+});
+
 test('a list whose answer got lost says so, and asks again', async ({ phone }) => {
   await phone.backend.answer('units', { hangUp: true, times: 1 });
   await phone.goHome();

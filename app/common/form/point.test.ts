@@ -99,17 +99,21 @@ test.each<[World, string]>([
 });
 
 test.each([
-  ['broken', 'plan.jpg', MARK],
-  ['broken', 'broken', 'sent'],
+  ['broken', ['plan.jpg'], MARK],
+  ['broken', ['broken'], 'sent'],
+  ['broken', ['broken', 'plan.jpg'], MARK],
   // Where there is none, nothing is asked again.
-  ['', 'plan.jpg', 'sent'],
-])('a plan that was "%s" at first and is "%s" at the tap: %s', async (first, plan, outcome) => {
+  ['', ['plan.jpg'], 'sent'],
+])('a plan that was "%s" at first and is %j at the taps: %s', async (first, taps, outcome) => {
   vi.useFakeTimers();
   const { maySend } = form({ mapType: 0, plan: first });
   await vi.advanceTimersByTimeAsync(1);
   vi.useRealTimers();
-  seen.world.plan = plan;
-  const sent = await maySend();
+  let sent = false;
+  for (const plan of taps) {
+    seen.world.plan = plan;
+    sent = await maySend();
+  }
   expect(sent ? 'sent' : seen.toasts.join()).toBe(outcome);
 });
 

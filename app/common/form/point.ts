@@ -161,7 +161,9 @@ export function usePoint({ caller, unitId, place, deviceId, readOnly }: PointOpt
     if (!(await arrived(onIndoorMap))) return held || refuse(UNREACHED);
     if (marked.value) return true;
     if (!onIndoorMap.value) {
-      if (!(await arrived(plan))) return refuse(NO_PICTURE_YET);
+      // A picture that failed at an earlier tap may come by now.
+      const isAnswered = (!plan.none || (await plan.ask())) && (await arrived(plan));
+      if (!isAnswered) return refuse(NO_PICTURE_YET);
       if (!plan.value) return true;
     }
     showMissing('图纸标点');
