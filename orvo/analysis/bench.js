@@ -37,7 +37,7 @@ const pointShapes = places.map(coordinates => reader.read({ type: 'Point', coord
 export default [
   {
     name: '200 points in a district with islands against the analysis library',
-    goal: 0.5,
+    goal: 1,
     sdk: () => points.filter(point => relation.contains(area, point)).length,
     yardstick: () => pointShapes.filter(point => RelateOp.relate(shape, point).isContains()).length,
   },

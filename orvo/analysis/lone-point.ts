@@ -1,16 +1,16 @@
 import type { MultiPolygon } from '../geometry/areas/multi-polygon';
 import type { Polygon } from '../geometry/areas/polygon';
-import { type Coordinates, isNumber } from '../geometry/coordinates';
+import { type Coordinates, isNumber, type Position } from '../geometry/coordinates';
 import type { Geometry } from '../geometry/geometry';
 import { GeometryType } from '../geometry/geometry-type';
-import type { Point } from '../geometry/point';
 import { areasOf } from './areas-of';
 import { scaleFor } from './grid';
 import { Coordinate, Location, PointLocation } from './jsts';
 import { markMeetings } from './meetings';
-import { codeOf } from './parts';
+import { codeOf, partsOf } from './parts';
 import type { Relation } from './relate';
 import { type Box, boxesMeet, cornersNear, measured, type Ring } from './rings';
+import type { TfGeometryConvertor } from './tf-geometry-convertor';
 
 /** Farther than rounding moves a corner. */
 const gap = 1e-4;
@@ -19,12 +19,19 @@ const gap = 1e-4;
  * How a point and polygons lie to each other. Hosts look for thousands of points in many districts, most of
  * whose lines matter only to other places. No answer on a line, and for other geometries.
  */
-export function relatePoint(geometry: Geometry, other: Geometry): Relation | undefined {
+export function relatePoint(
+  geometry: Geometry,
+  other: Geometry,
+  convertor: TfGeometryConvertor,
+): Relation | undefined {
   const isFirst = geometry?.getGeometryType() === GeometryType.Point;
   const [point, area] = isFirst ? [geometry, other] : [other, geometry];
   const polygons = polygonsOf(area);
   if (point?.getGeometryType() !== GeometryType.Point || !polygons) return undefined;
-  const isInside = codeOf(point) === codeOf(area) ? hold(polygons, point as Point) : undefined;
+  // Otherwise it is the area that is projected, as a whole.
+  if (isFirst && codeOf(point) !== codeOf(area)) return undefined;
+  const [part] = partsOf(point, codeOf(area) ?? null, convertor) ?? [];
+  const isInside = part && hold(polygons, part.coordinates as Position);
   if (isInside === undefined) return undefined;
   return {
     meet: isInside,
@@ -41,7 +48,7 @@ function polygonsOf(area?: Geometry): Polygon[] | undefined {
   return kind === GeometryType.MultiPolygon ? (area as MultiPolygon).getParts() : undefined;
 }
 
-function hold(polygons: Polygon[], { x, y }: Point): boolean | undefined {
+function hold(polygons: Polygon[], [x, y]: Position): boolean | undefined {
   const around = { min: { x: x - gap, y: y - gap }, max: { x: x + gap, y: y + gap } };
   const lines = polygons.map(polygon => polygon.getParts().map(({ points }) => points));
   const all = lines.flat();

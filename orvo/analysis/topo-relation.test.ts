@@ -103,4 +103,9 @@ test('what touches does so in another spatial reference', () => {
   const inMetres = projectService.transform(b, 3857)!;
   expect(holding(a!, inMetres)).toBe('intersect touches');
   expect(holding(inMetres, b!)).toBe('contains equal intersect within');
+  const place = projectService.transform(read('POINT(1 1)', 4326), 3857)!;
+  expect([holding(a!, place), holding(place, a!)]).toEqual([
+    'contains intersect',
+    'intersect within',
+  ]);
 });

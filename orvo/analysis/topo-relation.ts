@@ -78,7 +78,7 @@ export class TopoRelation extends ITopoRelation {
     other: Geometry,
     holds: (relation: Relation) => boolean,
   ): boolean | undefined {
-    const known = relatePoint(geometry, other);
+    const known = relatePoint(geometry, other, this._convertor);
     if (known) return holds(known);
     const parts = partsOfBoth(geometry, other, this._convertor);
     return parts && holds(relate(...parts));
