@@ -1,8 +1,16 @@
 import { areaInside } from './area-inside';
 import { areasOf } from './areas-of';
-import type { Grid } from './grid';
-import { ArrayList, ConvexHull, GeometryFactory, OverlayOp, type Shape } from './jsts';
+import { type Grid, placeOf } from './grid';
+import {
+  ArrayList,
+  ConvexHull,
+  GeometryFactory,
+  OverlayOp,
+  type Shape,
+  SimplePointInAreaLocator,
+} from './jsts';
 import { linesOf, type Part, pointsOf, polygonsOf } from './parts';
+import { bySize } from './rings';
 
 /**
  * What a geometry covers: its area, lines and points, a shape of the library for each that there is,
@@ -14,7 +22,7 @@ export function coverOf(parts: Part[], grid: Grid): Cover {
   const factory = new GeometryFactory();
   const polygons = parts
     .flatMap(polygonsOf)
-    .flatMap(rings => areasOf(rings.map(ring => grid.along(ring))));
+    .flatMap(rings => areasOf(bySize(rings.map(ring => grid.along(ring)))));
   const areas = polygons.map(areaInside);
   // A polygon that encloses nothing is a line, and a line that goes nowhere is a point.
   const lines = [
@@ -94,12 +102,31 @@ export function piecesOf(shape: Shape): Shape[] {
 
 /** Areas that overlap or have a wall in common become one: the library wants them apart. */
 function apart(areas: Shape[]): Shape[] {
-  let separate: Shape[] = [];
-  for (const area of areas) {
-    const box = area.getEnvelopeInternal();
-    const near = separate.filter(other => box.intersects(other.getEnvelopeInternal()));
+  let separate: Area[] = [];
+  for (const area of areas.flatMap(piecesOf)) {
+    const near = separate.filter(other => meet(area, other));
     separate = separate.filter(other => !near.includes(other));
-    separate.push(near.reduce((all, other) => OverlayOp.union(all, other), area));
+    const joined = near.reduce((all, { shape }) => OverlayOp.union(all, shape), area);
+    separate.push(...piecesOf(joined).map(withPlaces));
   }
-  return separate;
+  // Readers make one polygon of them, which adds up their areas by how they are wound.
+  if (separate.length > 1) for (const { shape } of separate) shape.normalize();
+  return separate.map(({ shape }) => shape);
 }
+
+type Area = { shape: Shape; places: Set<string> };
+
+const withPlaces = (shape: Shape): Area => ({
+  shape,
+  places: new Set(shape.getCoordinates().map(placeOf)),
+});
+
+/** All have a corner wherever they meet. To join a coast with each of its islets would take long. */
+const meet = (area: Shape, { shape, places }: Area) =>
+  area.getEnvelopeInternal().intersects(shape.getEnvelopeInternal()) &&
+  (area.getCoordinates().some(corner => places.has(placeOf(corner))) ||
+    startsIn(area, shape) ||
+    startsIn(shape, area));
+
+const startsIn = (area: Shape, other: Shape) =>
+  SimplePointInAreaLocator.isContained(area.getCoordinates()[0]!, other);

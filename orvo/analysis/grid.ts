@@ -16,9 +16,7 @@ export class Grid {
     const points = parts.flatMap(pointsOf);
     const all = [...lines, ...points.map(point => [point])];
     const reach = all.flat(2).reduce((most, value) => Math.max(most, Math.abs(value)), 1);
-    // Thirteen digits leave some to spare for working out how lines lie to each other. Degrees have one
-    // grid and metres another, whatever lies on them: then results are on the grid of what follows.
-    this.scale = 10 ** (reach > 1000 ? Math.min(5, 13 - Math.ceil(Math.log10(reach))) : 10);
+    this.scale = scaleFor(reach);
     const marked = markMeetings(all.map(line => line.map(this.corner)));
     this.lines = new Map(lines.map((line, i) => [line, marked[i]!]));
   }
@@ -40,6 +38,13 @@ export class Grid {
     return mapPositions(part, ([x, y]) => [x! / this.scale, y! / this.scale]);
   }
 }
+
+/**
+ * Thirteen digits leave some to spare for working out how lines lie to each other. Degrees have one grid
+ * and metres another, whatever lies on them: then results are on the grid of what follows.
+ */
+export const scaleFor = (reach: number): number =>
+  10 ** (reach > 1000 ? Math.min(5, 13 - Math.ceil(Math.log10(reach))) : 10);
 
 /** Equal for equal corners. */
 export const placeOf = ({ x, y }: Coordinate) => `${x} ${y}`;

@@ -11,9 +11,12 @@ export type Shape = {
   getGeometryN(index: number): Shape;
   getEnvelope(): Shape;
   getEnvelopeInternal(): Box;
+  getCoordinates(): Coordinate[];
+  /** Winds shells clockwise and holes against them. */
+  normalize(): void;
 };
 
-type Box = { intersects(other: Box): boolean; getArea(): number };
+type Box = { intersects(other: Box): boolean };
 
 /** A closed line. */
 export type Ring = { isRing: true };
@@ -37,9 +40,16 @@ export const CGAlgorithmsDD: {
   intersection(from: Coordinate, to: Coordinate, from2: Coordinate, to2: Coordinate): Coordinate;
 };
 
+/** Where a place lies to a ring. */
+export const Location: { INTERIOR: number; EXTERIOR: number };
+
 export const PointLocation: {
-  /** 0 inside the ring, 1 on it, 2 outside. */
   locateInRing(place: Coordinate, ring: Coordinate[]): number;
+};
+
+export const SimplePointInAreaLocator: {
+  /** Also for a place on the boundary. */
+  isContained(place: Coordinate, area: Shape): boolean;
 };
 
 export class GeometryFactory {

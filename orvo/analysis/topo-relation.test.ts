@@ -11,6 +11,10 @@ const room = 'POLYGON((0 0,4 0,4 4,0 4,0 0))';
 const nextRoom = 'POLYGON((4 1,7 1,7 3,4 3,4 1))';
 const floor = 'MULTIPOLYGON(((0 0,4 0,4 4,0 4,0 0)),((4 0,8 0,8 4,4 4,4 0)))';
 const yard = 'POLYGON((0 0,9 0,9 9,0 9,0 0),(1 1,1 3,3 3,3 1,1 1))';
+/** Land around a bay with an islet. */
+const bay = 'POLYGON((0 0,9 0,9 2,2 2,2 9,0 9,0 0),(5 5,7 5,7 7,5 7,5 5))';
+/** Two parts that overlap by a little since they were simplified. */
+const parts = 'POLYGON((0 0,9 0,9 9,0 9,0 0),(8 1,16 1,16 8,8 8,8 1))';
 const bowTie = 'POLYGON((0 0,4 4,4 0,0 4,0 0))';
 const pipe = 'LINESTRING(0 0,3 6,3 9)';
 const installation = `GEOMETRYCOLLECTION(${room},LINESTRING(2 2,8 2),POINT(9 9))`;
@@ -27,6 +31,11 @@ const pairs: [string, string, string][] = [
   [yard, 'POINT(2 2)', 'disjoint'],
   [floor, 'POINT(4 2)', 'contains intersect'],
   [floor, 'POLYGON((0 0,8 0,8 4,0 4,0 0))', 'contains equal intersect within'],
+  [bay, 'POINT(6 6)', 'contains intersect'],
+  [bay, 'POINT(5 6)', 'intersect touches'],
+  [bay, 'POINT(4 4)', 'disjoint'],
+  [parts, 'POINT(12 4)', 'contains intersect'],
+  [parts, 'LINESTRING(7 4,12 4)', 'contains intersect'],
   [bowTie, 'POINT(3 2)', 'contains intersect'],
   [bowTie, 'POINT(2 1)', 'disjoint'],
   [bowTie, 'LINESTRING(2 0,2 4)', 'intersect touches'],
@@ -94,4 +103,9 @@ test('what touches does so in another spatial reference', () => {
   const inMetres = projectService.transform(b, 3857)!;
   expect(holding(a!, inMetres)).toBe('intersect touches');
   expect(holding(inMetres, b!)).toBe('contains equal intersect within');
+  const place = projectService.transform(read('POINT(1 1)', 4326), 3857)!;
+  expect([holding(a!, place), holding(place, a!)]).toEqual([
+    'contains intersect',
+    'intersect within',
+  ]);
 });

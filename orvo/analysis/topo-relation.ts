@@ -2,6 +2,7 @@ import type { Geometry } from '../geometry/geometry';
 import type { IProjectService } from '../measure/i-project-service';
 import { ProjectService } from '../measure/project-service';
 import { ITopoRelation } from './interfaces';
+import { relatePoint } from './lone-point';
 import { partsOfBoth } from './parts';
 import { type Relation, relate } from './relate';
 import { TfGeometryConvertor } from './tf-geometry-convertor';
@@ -77,6 +78,8 @@ export class TopoRelation extends ITopoRelation {
     other: Geometry,
     holds: (relation: Relation) => boolean,
   ): boolean | undefined {
+    const known = relatePoint(geometry, other, this._convertor);
+    if (known) return holds(known);
     const parts = partsOfBoth(geometry, other, this._convertor);
     return parts && holds(relate(...parts));
   }

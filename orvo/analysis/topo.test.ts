@@ -135,6 +135,11 @@ test('areas that are drawn badly count as they look', () => {
     700,
     3,
   );
+  // Parts that were simplified overlap by a little.
+  expect(areaOf('polygon((20 0,31 0,31 9,20 9,20 0),(30 0,40 0,40 9,30 9,30 0))')).toBeCloseTo(
+    580,
+    3,
+  );
 });
 
 test.each([

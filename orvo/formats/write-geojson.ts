@@ -41,12 +41,14 @@ const writers: { [kind: number]: (geometry: never) => GeoJson | undefined } = {
 type Nested = (Nested | number)[];
 
 /** Without the positions that are nowhere: one would hide all the others. */
-const placed = (parts: Nested): Nested =>
-  isPosition(parts) ? parts : (parts as Nested[]).map(placed).filter(isSomewhere);
+function placed(parts: Nested): Nested {
+  if (typeof parts[0] === 'number') return parts;
+  if (typeof (parts[0] as Nested | undefined)?.[0] !== 'number')
+    return (parts as Nested[]).map(placed);
+  return parts.every(isSomewhere) ? parts : parts.filter(isSomewhere);
+}
 
-const isPosition = ([first]: Nested) => typeof first === 'number';
-
-const isSomewhere = (part: Nested) => !isPosition(part) || part.every(isNumber);
+const isSomewhere = (position: Nested | number) => (position as Nested).every(isNumber);
 
 /**
  * The form in which the map engine and the analysis library take most kinds of geometry. A polyline
