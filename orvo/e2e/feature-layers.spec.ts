@@ -122,7 +122,7 @@ test('a site of several parts has one name, in the largest', async ({ page }) =>
         [x - half, -half],
       ],
     ];
-    const coordinates = [part(-80, 5), part(0, 35), part(60, 20)];
+    const coordinates = [part(-80, 15), part(0, 35), part(60, 20)];
     const site = room(0, '█');
     site.geometry = orvo.geom.GeometryFormatter.fromJson({ type: 'MultiPolygon', coordinates });
     rooms.add(site);

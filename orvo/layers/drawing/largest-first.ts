@@ -7,18 +7,20 @@ import Polygon from 'ol/geom/Polygon';
 /**
  * Gives the name of an area room. Readers make one polygon of all parts of a site, and the engine writes
  * the name into the first ring, halfway up the whole: that may be an islet, or the sea. So the largest
- * part stands alone with its holes. The engine writes a name into the others, too, but there the smallest
- * comes first, which has no room for one.
+ * part stands alone with its holes. The engine writes a name into the others, too, unless a mere point
+ * comes first there: it has no room for one.
  */
 export function largestFirst(shape?: EngineGeometry): EngineGeometry | undefined {
   if (!(shape instanceof Polygon) || shape.getEnds().length < 2) return shape;
   const [largest, ...rings] = shape.getLinearRings().sort((a, b) => sizeOf(b) - sizeOf(a));
   const shell = new Polygon([largest!.getCoordinates()]);
   const holes = rings.filter(ring => liesIn(ring, shell));
-  const others = rings.filter(ring => !holes.includes(ring)).reverse();
+  const others = rings.filter(ring => !holes.includes(ring)).map(ring => ring.getCoordinates());
   const main = [largest!, ...holes].map(ring => ring.getCoordinates());
   if (!others.length) return new Polygon(main);
-  return new MultiPolygon([main, others.map(ring => ring.getCoordinates())]);
+  const corner = main[0]![0]!;
+  const point = [corner, corner, corner, corner];
+  return new MultiPolygon([main, [point, ...others]]);
 }
 
 const sizeOf = (ring: LinearRing) => Math.abs(ring.getArea());
