@@ -63,6 +63,9 @@ test('an area that is drawn on a circle is seen and pressed', async ({ page }) =
     const symbol = new orvo.sfs.CurrencySymbol({ textSymbol });
     const geometry = new Circle({ center: new Point({ y: 80 }), radius: 2 });
     layer.add(new Element({ geometry, symbol }));
+    const dot = new Circle({ center: new Point({ y: -80 }), radius: 0.01 });
+    const border = new SimpleFillSymbol({ borderColor: Color.fromHex('#f00'), borderThickness: 5 });
+    layer.add(new Element({ geometry: dot, symbol: border }));
     for (const [color, geometry] of [
       ['#f00', new Circle({ center: new Point(), radius: 40 })],
       ['#0f0', new Envelope({ ...box, maxx: 50 })],
@@ -78,6 +81,7 @@ test('an area that is drawn on a circle is seen and pressed', async ({ page }) =
   expect(pressed).toEqual(['#f00', '#0f0', '#00f', '#0ff']);
   await expectColors(page, { '70 100': r, '120 100': g, '108 100': b, '100 100': cyan });
   await expectColors(page, { '100 16': r }, 'a text that is wider than its circle');
+  await expectColors(page, { '100 180': r }, 'a circle that is smaller than a pixel');
 });
 
 test('a changed element is drawn anew: its shape, or its look alone', async ({ page }) => {
