@@ -193,11 +193,11 @@ test('a box out of sight comes to who types in it, and the map stays where it is
   page,
 }) => {
   await page.evaluate(() => {
+    const tips = new orvo.ext.TooltipWare({ map });
     const content = '<textarea style="width: 80px; height: 40px"></textarea>';
-    const anchor = { x: 0, y: 0 };
-    new orvo.ext.TooltipWare({ map }).add(new orvo.ext.Tooltip({ content, anchor }));
+    for (const x of [-90, 0]) tips.add(new orvo.ext.Tooltip({ content, anchor: { x, y: 0 } }));
   });
-  const field = page.locator('textarea');
+  const [field, other] = [page.locator('textarea').first(), page.locator('textarea').last()];
   await field.focus();
   await page.evaluate(() => {
     map.setCenter({ x: 0, y: 150 });
@@ -209,6 +209,17 @@ test('a box out of sight comes to who types in it, and the map stays where it is
   await expect.poll(top).toBeLessThan(200);
   const scrolled = () => page.evaluate(() => document.querySelector('.ol-viewport')!.scrollTop);
   expect(await scrolled()).toBe(0);
+  await other.focus();
+  await expect.poll(async () => (await other.boundingBox())!.y).toBeLessThan(200);
   await page.touchscreen.tap(20, 20);
   await expect.poll(top).toBeGreaterThan(200);
+
+  await page.evaluate(() => map.setCenter({ x: 0, y: -90 }));
+  await expect.poll(top).toBe(10);
+  await field.focus();
+  // As a phone's keyboard does.
+  await page.evaluate(() => {
+    document.getElementById('map')!.style.height = '60px';
+  });
+  await expect.poll(top).toBe(0);
 });

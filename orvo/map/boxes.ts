@@ -37,21 +37,33 @@ export function keepTapsOutOfBoxes(map: EngineMap) {
  */
 export function keepFromScrolling(map: EngineMap) {
   const viewport = map.getViewport() as HTMLElement;
-  let moved: HTMLElement | null = null;
+  const moved = new Set<HTMLElement>();
+  const move = (box: HTMLElement, right: number, down: number) => {
+    const { offsetLeft, offsetTop } = box;
+    Object.assign(box.style, { left: `${offsetLeft + right}px`, top: `${offsetTop + down}px` });
+    moved.add(box);
+  };
   viewport.addEventListener('scroll', () => {
     const { scrollLeft, scrollTop } = viewport;
     viewport.scrollTo(0, 0);
     const box = viewport.querySelector<HTMLElement>('.ol-overlay-container:focus-within');
-    if (!box) return;
-    const { offsetLeft, offsetTop } = box;
-    Object.assign(box.style, {
-      left: `${offsetLeft - scrollLeft}px`,
-      top: `${offsetTop - scrollTop}px`,
-    });
-    moved = box;
+    if (box) move(box, -scrollLeft, -scrollTop);
   });
+  // A phone's keyboard makes the map smaller. What then lies above it or to its left, browsers can't reach.
+  const bringBack = () => {
+    const field = viewport.querySelector('.ol-overlay-container :read-write:focus');
+    const box = field?.closest<HTMLElement>('.ol-overlay-container');
+    if (!box) return;
+    const edge = viewport.getBoundingClientRect();
+    const { left, top } = box.firstElementChild!.getBoundingClientRect();
+    const [right, down] = [Math.max(0, edge.left - left), Math.max(0, edge.top - top)];
+    if (right || down) move(box, right, down);
+  };
+  map.on('change:size', () => map.once('postrender', bringBack));
   viewport.addEventListener('pointerdown', event => {
-    if (moved && !isInBox(map, event)) Object.assign(moved.style, { left: '', top: '' });
+    if (isInBox(map, event)) return;
+    for (const box of moved) Object.assign(box.style, { left: '', top: '' });
+    moved.clear();
   });
 }
 
