@@ -101,6 +101,11 @@ test('alarms are told by push messages, deleted, and handled by correcting their
   await expect(notice).toHaveCount(0);
 
   await expect(rows.getByRole('button', { name: '添加主机设备' })).toHaveCount(3);
+  // Where the phone enlarges texts, they stay within their buttons.
+  await list.locator('html').evaluate(page => page.style.setProperty('text-size-adjust', '180%'));
+  const edit = rows.getByRole('button', { name: '修改设备信息' }).first();
+  const text = await edit.getByText('修改设备信息').boundingBox();
+  expect((await edit.boundingBox())?.height).toBeGreaterThan(text?.height ?? Infinity);
   for (const answer of ['取消', '确定']) {
     await rows.first().getByRole('button', { name: '删除报警记录' }).click();
     await phone.page.getByRole('button', { name: answer, exact: true }).click();
@@ -114,7 +119,7 @@ test('alarms are told by push messages, deleted, and handled by correcting their
     ],
   ]);
 
-  await rows.getByRole('button', { name: '修改设备信息' }).first().click();
+  await edit.click();
   const form = new InstallForm(phone, 'updataAlarmEqmFrm');
   await expect(form.field('请输入主机号')).toHaveValue('1');
   await form.field('具体位置').fill('消控室门口');

@@ -53,9 +53,26 @@ test('with the phone’s text enlarged, the first row can be tapped and labels e
       .locator('html')
       .evaluate(page => page.style.setProperty('text-size-adjust', '180%'));
   await phone.start();
+  await enlarge('main');
+  const login = phone.screen('main');
+  const [field = 0, name] = await Promise.all(
+    [login.getByLabel('用户名'), login.getByText('用户名')].map(async part => {
+      const { y, height } = (await part.boundingBox()) ?? { y: 0, height: 0 };
+      return y + height / 2;
+    }),
+  );
+  // A field's text stands beside its label.
+  expect(field).toBeCloseTo(name ?? 0, -1);
   await phone.login('demo');
   await enlarge('childCentreFrm');
   await phone.screen('childCentreFrm').getByText('合肥运营中心').click();
+  await phone.screen('homeFrm').getByText('望江商务大厦').click();
+  await phone.screen('reviewFrm').getByText('硬件查询').click();
+  await enlarge('mainFrm');
+  const byCode = phone.screen('mainFrm').getByRole('button', { name: '用传编码搜索' });
+  await expect(byCode).toBeInViewport({ ratio: 1 });
+  for (let window = 0; window < 2; window++) await phone.pressBack();
+
   const records = new Records(phone);
   await records.open();
   await enlarge('eqmInstallRecordIn12hFrm');

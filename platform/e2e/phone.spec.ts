@@ -142,7 +142,16 @@ test('the date picker keeps to its range', async ({ app }) => {
   }
 
   const turned = pick('2024-02-29');
-  await app.page.getByText('2026年').click();
+  const year = app.page.getByText('2026年');
+  // Where the phone enlarges texts, a year stays on its line: the next ones follow closely.
+  const lines = await year.evaluate(button => {
+    document.documentElement.style.setProperty('text-size-adjust', '180%');
+    const text = document.createRange();
+    text.selectNodeContents(button);
+    return text.getClientRects().length;
+  });
+  expect(lines).toBe(1);
+  await year.click();
   await expect(app.page.getByText('10日')).toHaveCount(0);
   await app.page.getByText('确定').click();
   expect(await turned).toEqual({ year: 2026, month: 2, day: 9 });
