@@ -24,9 +24,11 @@ export function coverOf(parts: Part[], grid: Grid): Cover {
     .flatMap(polygonsOf)
     .flatMap(rings => areasOf(bySize(rings.map(ring => grid.along(ring)))));
   const areas = polygons.map(areaInside);
-  // A polygon that encloses nothing is a line, and a line that goes nowhere is a point.
+  // A polygon that encloses nothing is a line, and a line that goes nowhere is a point. Islets that
+  // simplifying has left without an area are neither.
+  const isFlat = areas.every(area => area.isEmpty());
   const lines = [
-    ...polygons.flatMap(([shell = []], i) => (areas[i]!.isEmpty() ? [shell] : [])),
+    ...(isFlat ? polygons.map(([shell = []]) => shell) : []),
     ...parts.flatMap(linesOf).map(line => grid.along(line)),
     ...parts.flatMap(pointsOf).map(point => [grid.corner(point)]),
   ].filter(line => line.length);

@@ -84,6 +84,13 @@ test.each<['difference' | 'intersect' | 'union', string, string, string?]>([
     'polygon((0 0,4 0,4 1,0 0))',
     'GeometryBag@4326(Polygon@4326(LinearRing(0 0, 4 0, 4 1, 0 0)), LineString@4326(5 1, 9 1))',
   ],
+  // Simplifying has left an islet without an area.
+  [
+    'union',
+    'multipolygon(((0 0,4 0,4 1,0 0)),((6 1,7 1,7 1,6 1)))',
+    'polygon((0 0,4 0,4 1,0 0))',
+    'Polygon@4326(LinearRing(4 0, 0 0, 4 1, 4 0))',
+  ],
 ])('%s of %s and %s', (name, text, other, result) => {
   expect(sketch(operation[name](read(text), read(other)))).toBe(result);
 });
