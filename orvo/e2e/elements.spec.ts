@@ -63,6 +63,10 @@ test('an area that is drawn on a circle is seen and pressed', async ({ page }) =
     const symbol = new orvo.sfs.CurrencySymbol({ textSymbol });
     const geometry = new Circle({ center: new Point({ y: 80 }), radius: 2 });
     layer.add(new Element({ geometry, symbol }));
+    const changed = new Element({ geometry: geometry.copy(), symbol });
+    layer.add(changed);
+    changed.geometry = new Envelope({ minx: 78, miny: 78, maxx: 82, maxy: 82 });
+    layer.update(changed);
     const dot = new Circle({ center: new Point({ y: -80 }), radius: 0.01 });
     const border = new SimpleFillSymbol({ borderColor: Color.fromHex('#f00'), borderThickness: 5 });
     layer.add(new Element({ geometry: dot, symbol: border }));
@@ -81,6 +85,7 @@ test('an area that is drawn on a circle is seen and pressed', async ({ page }) =
   expect(pressed).toEqual(['#f00', '#0f0', '#00f', '#0ff']);
   await expectColors(page, { '70 100': r, '120 100': g, '108 100': b, '100 100': cyan });
   await expectColors(page, { '100 16': r }, 'a text that is wider than its circle');
+  await expectColors(page, { '180 16': white }, 'a text that is wider than another area');
   await expectColors(page, { '100 180': r }, 'a circle that is smaller than a pixel');
 });
 

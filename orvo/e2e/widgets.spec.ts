@@ -223,3 +223,31 @@ test('a box out of sight comes to who types in it, and the map stays where it is
   });
   await expect.poll(top).toBe(0);
 });
+
+test('a field in a box that is higher than the map stays in sight while a phone’s keyboard grows', async ({
+  page,
+}) => {
+  await page.evaluate(() => {
+    const content = '<p style="height: 100px; margin: 0"></p><textarea rows="1"></textarea>';
+    new orvo.ext.TooltipWare({ map }).add(
+      new orvo.ext.Tooltip({ content, anchor: { x: -50, y: 60 } }),
+    );
+  });
+  const resize = (height: string) =>
+    page.evaluate(async height => {
+      const control = map.getMapControl();
+      const isDrawn = new Promise(done =>
+        control.once('change:size', () => control.once('postrender', done)),
+      );
+      document.getElementById('map')!.style.height = height;
+      await isDrawn;
+    }, height);
+  const field = page.locator('textarea');
+  await field.focus();
+  await resize('80px');
+  await expect(field).not.toBeInViewport();
+  await page.keyboard.type('text');
+  await expect(field).toBeInViewport();
+  await resize('76px');
+  await expect(field).toBeInViewport();
+});

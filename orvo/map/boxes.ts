@@ -52,12 +52,14 @@ export function keepFromScrolling(map: EngineMap) {
   // A phone's keyboard makes the map smaller. What then lies above it or to its left, browsers can't reach.
   const bringBack = () => {
     const field = viewport.querySelector('.ol-overlay-container :read-write:focus');
-    const box = field?.closest<HTMLElement>('.ol-overlay-container');
-    if (!box) return;
+    if (!field) return;
     const edge = viewport.getBoundingClientRect();
-    const { left, top } = box.firstElementChild!.getBoundingClientRect();
-    const [right, down] = [Math.max(0, edge.left - left), Math.max(0, edge.top - top)];
-    if (right || down) move(box, right, down);
+    const wayIn = (part: Element): [right: number, down: number] => {
+      const { left, top } = part.getBoundingClientRect();
+      return [Math.max(0, edge.left - left), Math.max(0, edge.top - top)];
+    };
+    const box = field.closest<HTMLElement>('.ol-overlay-container')!;
+    if (Math.max(...wayIn(field))) move(box, ...wayIn(box.firstElementChild!));
   };
   map.on('change:size', () => map.once('postrender', bringBack));
   viewport.addEventListener('pointerdown', event => {

@@ -7,7 +7,6 @@ import type { StyleFunction, StyleLike } from 'ol/style/Style';
 import type { ElementBase } from '../../elements/element-base';
 import type { IGeometryConvertor } from '../../formats/i-geometry-convertor';
 import type { Geometry } from '../../geometry/geometry';
-import { GeometryType } from '../../geometry/geometry-type';
 import type { LinearGradientFillSymbol } from '../../symbols/fills';
 import type { ISymbolConvertor } from '../../symbols/styles/i-symbol-convertor';
 import type { BaseSymbol } from '../../symbols/symbol';
@@ -104,13 +103,8 @@ export function dress(
 
 /** Sees to it that an area shows the text that its symbol has. */
 export function makeRoomForText(feature: DrawnFeature) {
-  const texts = stylesOf(feature.getStyle()).flatMap(style => style.getText() ?? []);
-  if (!texts.length) return;
-  feature.setGeometry(largestFirst(feature.getGeometry()));
-  // Only on circles, the engine shows one that is wider. They are drawn as other areas.
-  if (feature.Geometry?.getGeometryType() === GeometryType.Circle) {
-    for (const text of texts) text.setOverflow(true);
-  }
+  const hasText = stylesOf(feature.getStyle()).some(style => style.getText());
+  if (hasText) feature.setGeometry(largestFirst(feature.getGeometry()));
 }
 
 /** Gives a feature a place in the drawing order. */

@@ -13,10 +13,10 @@ import Polygon from 'ol/geom/Polygon';
 export function largestFirst(shape?: EngineGeometry): EngineGeometry | undefined {
   if (!(shape instanceof Polygon) || shape.getEnds().length < 2) return shape;
   const [largest, ...rings] = shape.getLinearRings().sort((a, b) => sizeOf(b) - sizeOf(a));
-  const shell = new Polygon([largest!.getCoordinates()]);
-  const holes = rings.filter(ring => liesIn(ring, shell));
-  const others = rings.filter(ring => !holes.includes(ring)).map(ring => ring.getCoordinates());
-  const main = [largest!, ...holes].map(ring => ring.getCoordinates());
+  const main = [largest!.getCoordinates()];
+  const shell = new Polygon(main);
+  const others: typeof main = [];
+  for (const ring of rings) (liesIn(ring, shell) ? main : others).push(ring.getCoordinates());
   if (!others.length) return new Polygon(main);
   const corner = main[0]![0]!;
   const point = [corner, corner, corner, corner];

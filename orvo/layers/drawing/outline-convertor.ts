@@ -7,15 +7,25 @@ import { ShapeConvertor } from './shape-convertor';
 /** Looks round up to a few thousand pixels; thousands of circles with more would be slow. */
 const CORNERS = 120;
 
-/** Stays a dot on a map of the whole city. Of other areas that small, the engine draws nothing. */
+/** What the engine shows of circles, but not of other areas. */
 class Outline extends Polygon {
+  constructor(corners: number[]) {
+    super(corners, 'XY', [corners.length]);
+  }
+
+  /** A text that is wider shows, too. */
+  override getFlatInteriorPoint(): number[] {
+    const [x, y] = super.getFlatInteriorPoint() as [number, number];
+    return [x, y, Number.POSITIVE_INFINITY];
+  }
+
+  /** On a map of the whole city, a dot stays. */
   protected override getSimplifiedGeometryInternal(squaredTolerance: number): Polygon {
-    const simple = super.getSimplifiedGeometryInternal(squaredTolerance);
-    const corners = simple.getFlatCoordinates();
-    // Else all of them have fallen onto one place of the engine's grid.
-    if (corners.length > 4) return simple;
+    const corners = super.getSimplifiedGeometryInternal(squaredTolerance).getFlatCoordinates();
+    if (corners.length > 4) return new Outline(corners);
+    // All of them have fallen onto one place of the engine's grid.
     const [x = 0, y = 0] = corners;
-    return new Polygon([x, y, x + Math.sqrt(squaredTolerance), y], 'XY', [4]);
+    return new Outline([x, y, x + Math.sqrt(squaredTolerance), y]);
   }
 }
 
@@ -27,7 +37,6 @@ export class OutlineConvertor extends ShapeConvertor {
   override toGeometry(geometry?: Geometry | null): EngineGeometry | undefined {
     const shape = super.toGeometry(geometry);
     if (!(shape instanceof Circle)) return shape;
-    const outline = fromCircle(shape, CORNERS);
-    return new Outline(outline.getFlatCoordinates(), outline.getLayout(), outline.getEnds());
+    return new Outline(fromCircle(shape, CORNERS).getFlatCoordinates());
   }
 }
