@@ -10,12 +10,12 @@ const CORNERS = 120;
 /** Stays a dot on a map of the whole city. Of other areas that small, the engine draws nothing. */
 class Outline extends Polygon {
   protected override getSimplifiedGeometryInternal(squaredTolerance: number): Polygon {
-    const simple = super.getSimplifiedGeometryInternal(squaredTolerance);
-    const corners = simple.getFlatCoordinates();
-    // Else all of them have fallen onto one place of the engine's grid.
-    if (corners.length > 4) return simple;
-    const [x = 0, y = 0] = corners;
-    return new Polygon([x, y, x + Math.sqrt(squaredTolerance), y], 'XY', [4]);
+    const halfPixel = Math.sqrt(squaredTolerance);
+    const [left = 0, bottom = 0, right = 0] = this.getExtent();
+    if (right - left < 2 * halfPixel) {
+      return new Polygon([left, bottom, left + halfPixel, bottom], 'XY', [4]);
+    }
+    return super.getSimplifiedGeometryInternal(squaredTolerance);
   }
 }
 
