@@ -67,7 +67,7 @@ test('an area that is drawn on a circle is seen and pressed', async ({ page }) =
     layer.add(changed);
     changed.geometry = new Envelope({ minx: 78, miny: 78, maxx: 82, maxy: 82 });
     layer.update(changed);
-    const dot = new Circle({ center: new Point({ y: -80 }), radius: 0.01 });
+    const dot = new Circle({ center: new Point({ x: 0.25, y: -80.25 }), radius: 0.01 });
     const border = new SimpleFillSymbol({ borderColor: Color.fromHex('#f00'), borderThickness: 5 });
     layer.add(new Element({ geometry: dot, symbol: border }));
     for (const [color, geometry] of [

@@ -21,11 +21,10 @@ class Outline extends Polygon {
 
   /** On a map of the whole city, a dot stays. */
   protected override getSimplifiedGeometryInternal(squaredTolerance: number): Polygon {
-    const corners = super.getSimplifiedGeometryInternal(squaredTolerance).getFlatCoordinates();
-    if (corners.length > 4) return new Outline(corners);
-    // All of them have fallen onto one place of the engine's grid.
-    const [x = 0, y = 0] = corners;
-    return new Outline([x, y, x + Math.sqrt(squaredTolerance), y]);
+    const halfPixel = Math.sqrt(squaredTolerance);
+    const [left = 0, bottom = 0, right = 0] = this.getExtent();
+    if (right - left < 2 * halfPixel) return new Outline([left, bottom, left + halfPixel, bottom]);
+    return new Outline(super.getSimplifiedGeometryInternal(squaredTolerance).getFlatCoordinates());
   }
 }
 
