@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, openMap, test } from './sdk';
 
 declare global {
@@ -203,20 +204,24 @@ test('a box out of sight comes to who types in it, and the map stays where it is
     map.setCenter({ x: 0, y: 150 });
     map.getMapControl().renderSync();
   });
-  const top = async () => (await field.boundingBox())!.y;
+  const topOf = async (field: Locator) => (await field.boundingBox())!.y;
+  const top = () => topOf(field);
   expect(await top()).toBeGreaterThan(200);
   await page.keyboard.type('text');
   await expect.poll(top).toBeLessThan(200);
   const scrolled = () => page.evaluate(() => document.querySelector('.ol-viewport')!.scrollTop);
   expect(await scrolled()).toBe(0);
-  await other.focus();
-  await expect.poll(async () => (await other.boundingBox())!.y).toBeLessThan(200);
-  await page.touchscreen.tap(20, 20);
+  await other.press('a');
+  await expect.poll(() => topOf(other)).toBeLessThan(200);
+  // It would lie over the next.
   await expect.poll(top).toBeGreaterThan(200);
+  await page.touchscreen.tap(20, 20);
+  await expect.poll(() => topOf(other)).toBeGreaterThan(200);
 
+  await field.press('a');
+  await expect.poll(top).toBeLessThan(200);
   await page.evaluate(() => map.setCenter({ x: 0, y: -90 }));
   await expect.poll(top).toBe(10);
-  await field.focus();
   // As a phone's keyboard does.
   await page.evaluate(() => {
     document.getElementById('map')!.style.height = '60px';
@@ -245,7 +250,7 @@ test('a field in a box that is higher than the map stays in sight while a phoneâ
   const field = page.locator('textarea');
   await field.focus();
   await resize('80px');
-  await expect(field).not.toBeInViewport();
+  await expect(field).toBeInViewport();
   await page.keyboard.type('text');
   await expect(field).toBeInViewport();
   await resize('76px');

@@ -33,7 +33,8 @@ export function keepTapsOutOfBoxes(map: EngineMap) {
 
 /**
  * To show a field out of sight in which somebody types, browsers scroll even what doesn't scroll, and the
- * map would lie beside the places that are pressed. Instead the field's box comes, until the map is pressed.
+ * map would lie beside the places that are pressed. Instead the field's box comes, until the map or another
+ * box is used.
  */
 export function keepFromScrolling(map: EngineMap) {
   const viewport = map.getViewport() as HTMLElement;
@@ -43,30 +44,45 @@ export function keepFromScrolling(map: EngineMap) {
     Object.assign(box.style, { left: `${offsetLeft + right}px`, top: `${offsetTop + down}px` });
     moved.add(box);
   };
+  const sendBack = (box: HTMLElement) => {
+    Object.assign(box.style, { left: '', top: '' });
+    moved.delete(box);
+  };
   viewport.addEventListener('scroll', () => {
     const { scrollLeft, scrollTop } = viewport;
     viewport.scrollTo(0, 0);
     const box = viewport.querySelector<HTMLElement>('.ol-overlay-container:focus-within');
     if (box) move(box, -scrollLeft, -scrollTop);
   });
+  for (const name of ['pointerdown', 'keyup']) {
+    viewport.addEventListener(name, ({ target }) => {
+      for (const box of moved) if (!box.contains(target as Node)) sendBack(box);
+    });
+  }
+
   // A phone's keyboard makes the map smaller. What then lies above it or to its left, browsers can't reach.
-  const bringBack = () => {
+  map.on('change:size', () => {
     const field = viewport.querySelector('.ol-overlay-container :read-write:focus');
-    if (!field) return;
-    const edge = viewport.getBoundingClientRect();
-    const wayIn = (part: Element): [right: number, down: number] => {
-      const { left, top } = part.getBoundingClientRect();
-      return [Math.max(0, edge.left - left), Math.max(0, edge.top - top)];
-    };
-    const box = field.closest<HTMLElement>('.ol-overlay-container')!;
-    if (Math.max(...wayIn(field))) move(box, ...wayIn(box.firstElementChild!));
-  };
-  map.on('change:size', () => map.once('postrender', bringBack));
-  viewport.addEventListener('pointerdown', event => {
-    if (isInBox(map, event)) return;
-    for (const box of moved) Object.assign(box.style, { left: '', top: '' });
-    moved.clear();
+    if (field) moved.add(field.closest<HTMLElement>('.ol-overlay-container')!);
   });
+  const wayIn = (part: Element): [right: number, down: number] => {
+    const [edge, place] = [viewport.getBoundingClientRect(), part.getBoundingClientRect()];
+    return [
+      Math.max(edge.left - place.left, Math.min(0, edge.right - place.right)),
+      Math.max(edge.top - place.top, Math.min(0, edge.bottom - place.bottom)),
+    ];
+  };
+  /** Once the map has moved, a box lies at its place again, or as near as its field can be seen. */
+  const placeAnew = () => {
+    for (const box of [...moved]) {
+      sendBack(box);
+      const field = box.querySelector(':focus');
+      if (!field || !wayIn(field).some(Boolean)) continue;
+      // The whole box, where there is room.
+      for (const part of [box.firstElementChild!, field]) move(box, ...wayIn(part));
+    }
+  };
+  map.on('moveend', () => map.once('postrender', placeAnew));
 }
 
 /** As a press does: once something was typed, browsers draw a ring around what a script focuses. */
