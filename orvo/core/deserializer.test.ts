@@ -54,6 +54,7 @@ test('dates arrive in milliseconds of UTC', () => {
   const read = (x: string) =>
     (reader.create(JSON.stringify({ $type: tag, x })) as { x: unknown }).x;
   expect(read('/Date(86400000-0800)/')).toEqual(new Date('1970-01-02T00:00Z'));
+  expect(read('/Date(-86400000-0800)/')).toEqual(new Date('1969-12-31T00:00Z'));
   expect(read('/Date(86400000+0800)/')).toBe('/Date(86400000+0800)/');
 });
 

@@ -65,5 +65,5 @@ function rebuild(value: unknown): unknown {
 
 /** The services write dates in milliseconds of UTC, whatever the offset says. */
 function dateOrText(text: string): Date | string {
-  return /\/Date\(\d+-0800\)\//.test(text) ? new Date(Number(text.match(/\d+/)![0])) : text;
+  return /\/Date\(-?\d+-0800\)\//.test(text) ? new Date(Number(text.match(/-?\d+/)![0])) : text;
 }

@@ -1,3 +1,5 @@
+import { textOf } from './text-of';
+
 /** Markup that is meant as such. */
 class Markup {
   constructor(readonly text: string) {}
@@ -6,7 +8,7 @@ class Markup {
 const written = (value: unknown): string => {
   if (value instanceof Markup) return value.text;
   if (Array.isArray(value)) return value.map(written).join('');
-  return String(value ?? '').replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
+  return textOf(value).replace(/[&<>"']/g, sign => `&#${sign.charCodeAt(0)};`);
 };
 
 /**

@@ -1,6 +1,8 @@
 import { expect, expectColors, openMap, test } from './sdk';
 
-test('a chart stands over each feature, and tells which one is clicked', async ({ page }) => {
+test('a chart stands over each feature, and tells which one is clicked and its value', async ({
+  page,
+}) => {
   await openMap(page);
   await page.evaluate(() => {
     const { ChartRenderer, PieChart } = orvo.render;
@@ -8,7 +10,8 @@ test('a chart stands over each feature, and tells which one is clicked', async (
       { name: 'open', alias: '未处理' },
       { name: 'done', alias: '已处理' },
     ];
-    const options = { type: 0, radius: '100%', color: ['#ff0000', '#0000ff'] };
+    const tooltip = { position: [-100, 20], backgroundColor: '#00ff00' };
+    const options = { type: 0, radius: '100%', color: ['#ff0000', '#0000ff'], tooltip };
     const chartTemplate = new PieChart({
       fields,
       options,
@@ -27,6 +30,8 @@ test('a chart stands over each feature, and tells which one is clicked', async (
   await expectColors(page, { '65 100': '#ff0000', '35 100': '#0000ff', '165 100': '#ff0000' });
   await page.mouse.click(135, 100);
   await page.waitForFunction(() => document.title === '已处理 1');
+  // The value lies over the other chart.
+  await expectColors(page, { '26 96': '#00ff00' });
 });
 
 test('bars fill a small chart', async ({ page }) => {

@@ -131,9 +131,10 @@ test('a feature tells its values, whether it is pressed or named by the host', a
   await page.evaluate(() => {
     const { Feature, Field, Fields, Point, SimpleMarkerSymbol } = orvo.sfs;
     const fields = new Fields();
-    for (const name of ['code', 'shape', 'pressure']) fields.add(new Field({ name }));
+    for (const name of ['code', 'shape', 'pressure', 'built']) fields.add(new Field({ name }));
     const feature = new Feature(fields);
     feature.setValue('code', 'H-12');
+    feature.setValue('built', new Date('2018-02-21T09:11:42Z'));
     feature.geometry = new Point({ x: -50, y: 50, spatialReference: 4490 });
     const hydrants = new orvo.lys.FeatureLayer({ symbol: new SimpleMarkerSymbol({ size: 20 }) });
     map.addLayer(hydrants);
@@ -141,7 +142,8 @@ test('a feature tells its values, whether it is pressed or named by the host', a
     host.localize = { localization: (text: string) => text.toUpperCase() };
     use(new orvo.basic.IdentifyFeatureTool(), { layer: hydrants, feature });
   });
-  const told = ['要素识别', 'CODE: H-12', 'PRESSURE: ', '经度: -50.0000', '纬度: 50.0000'];
+  const values = ['CODE: H-12', 'PRESSURE: ', 'BUILT: 2018/2/21 17:11:42'];
+  const told = ['要素识别', ...values, '经度: -50.0000', '纬度: 50.0000'];
   expect(await tooltips(page)).toEqual([told]);
   await close(page);
   await hands.finger(page).press([50, 50]);

@@ -7,9 +7,10 @@ const { Feature, FeatureSet, Field, Fields } = orvo.fea;
 const { Circle, GeometryFactory, Point, Polygon } = orvo.geom;
 
 const fields = new Fields();
-fields.add(new Field({ name: 'name' }));
+for (const name of ['name', 'built']) fields.add(new Field({ name }));
 const door = new Feature(fields);
 door.setValue('name', 'main door');
+door.setValue('built', new Date('1955-01-02T00:00Z'));
 door.geometry = new Point({ x: 1, y: 2 });
 door.objectId = 'd1';
 const doors = new FeatureSet(fields);
@@ -27,6 +28,7 @@ test('features survive the way through a file, and so do later changes', () => {
   const read = format.fromGML(text);
   const [feature] = read.getFeatures();
   expect([feature.objectId, feature.getValue('name')]).toEqual(['d1', 'main door']);
+  expect(feature.getValue('built')).toBe('1955-01-02T00:00:00.000Z');
   expect(feature.geometry).toEqual(door.geometry);
   expect(read.fields).toBe(feature.fields);
 

@@ -32,7 +32,14 @@ export class GMLFormat extends IGMLFormat {
   }
 
   toGML(features: FeatureSet): string {
-    return this.gmlFormat.writeFeatures(this.engineFeatureConvertor.toFeatures(features));
+    const written = this.engineFeatureConvertor.toFeatures(features);
+    for (const feature of written) {
+      for (const [name, value] of Object.entries(feature.getProperties())) {
+        // The engine would write it in words that only JavaScript reads.
+        if (value instanceof Date) feature.set(name, value.toJSON());
+      }
+    }
+    return this.gmlFormat.writeFeatures(written);
   }
 
   fromGML(source: string | Document): FeatureSet {

@@ -1,3 +1,4 @@
+import { textOf } from '../core/text-of';
 import { valueUnder } from '../features/row';
 import type { TextSymbol } from '../symbols/markers';
 import type { BaseSymbol } from '../symbols/symbol';
@@ -23,12 +24,12 @@ export class LabelledSymbols {
     if (!hasText(symbol)) return symbol;
     const name = labelField ?? '';
     // Rows and the features of tiles have values, but no properties.
-    const text = feature.getProperty?.(name)?.getValue() ?? valueUnder(feature, name) ?? '';
-    const key = fieldValue === undefined ? `${text}` : `${text}_${fieldValue}`;
+    const text = textOf(feature.getProperty?.(name)?.getValue() ?? valueUnder(feature, name));
+    const key = fieldValue === undefined ? text : `${text}_${fieldValue}`;
     let labelled = this.symbols.get(key);
     if (!labelled) {
       const copy = symbol.copy() as typeof symbol;
-      copy.textSymbol.text = String(text);
+      copy.textSymbol.text = text;
       labelled = copy;
       // Times and readings never come again, but would stay.
       if (this.symbols.size > MANY) this.symbols.clear();

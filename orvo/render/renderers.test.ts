@@ -92,6 +92,8 @@ test('features with one label and value share a symbol', () => {
   const row = new Feature(rowOf({ name: 'B' }));
   const named = new SimpleRenderer({ symbol, showLabel: true, labelField: 'name' });
   expect(textOf(named.render(row))).toBe('B');
+  const built = new Date(0);
+  expect(textOf(named.render(new Feature(rowOf({ name: built }))))).toBe(built.toLocaleString());
   const plain = new SimpleFillSymbol();
   expect(new SimpleRenderer({ symbol: plain, showLabel: true }).render(valued(1, 'A'))).toBe(plain);
 });

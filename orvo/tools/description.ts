@@ -1,4 +1,5 @@
 import { html } from '../core/html';
+import { textOf } from '../core/text-of';
 
 /** What a tooltip says of something, line by line. */
 export type Description = [key: string, value: unknown][];
@@ -11,7 +12,7 @@ const label = 'display:block;white-space:nowrap;height:20px;min-width:120px';
  */
 export function contentOf(description: Description, between = ''): string {
   const labels = description.map(
-    ([key, value]) => html`<label style="${label}">${`${key}${between}${value ?? ''}`}</label>`,
+    ([key, value]) => html`<label style="${label}">${`${key}${between}${textOf(value)}`}</label>`,
   );
   return html`<div>${labels}</div>`.text;
 }

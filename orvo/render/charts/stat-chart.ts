@@ -29,6 +29,9 @@ export interface Drawing {
 
 const eventNames = ['click', 'mouseout', 'mouseover', 'mousedown', 'mouseup', 'dblclick'];
 
+/** Charts that are tapped one after another may all show a value: the last one lies on top. */
+let uppermost = 0;
+
 /** A small chart of some values of a feature. The charting library loads with the first one that is drawn. */
 export class StatChart extends SdkObject {
   canvas: HTMLElement;
@@ -73,9 +76,17 @@ export class StatChart extends SdkObject {
     this.myChart = chartIn(this.canvas, defaultColors);
     this.myChart.on('finished', () => this.setBusy(false));
     this.myChart.setOption(this.description);
+    this.myChart.on('showtip', () => this.stack(++uppermost));
+    this.myChart.on('hidetip', () => this.stack());
     for (const name of eventNames) {
       this.myChart.on(name, event => this.tell(name, event as ChartEvent));
     }
+  }
+
+  /** On a map, the value that a chart shows would else lie beneath its neighbours. */
+  private stack(level?: number) {
+    const place = this.canvas.closest<HTMLElement>('.ol-overlay-container');
+    if (place) place.style.zIndex = `${level ?? ''}`;
   }
 
   private tell(name: string, { name: item, value, dataIndex: index, percent, color }: ChartEvent) {

@@ -42,12 +42,14 @@ test.each([
   if (items) expect(table.querySelector('.item')?.textContent).toBe('<0>');
 });
 
-test('a legend shows the pictures and colours of renderers', () => {
+test('a legend shows the pictures, colours and dates of renderers', () => {
   const legend = new Legend();
-  legend.add(new LegendItem({ image: 'data:,a', height: 20 }));
+  const built = new Date(0);
+  legend.add(new LegendItem({ image: 'data:,a', height: 20, content: built }));
   for (const color of ['#00ff00', new Color({ g: 255 })]) legend.add(new LegendItem({ color }));
   const table = page(new LegendLabel({ legend }).toHtml());
   expect(table.querySelector('img')?.outerHTML).toBe('<img src="data:,a" height="20">');
+  expect(table.querySelector('.item')?.textContent).toBe(built.toLocaleString());
   const fills = [...table.querySelectorAll('rect')].map(box => box.getAttribute('fill'));
   expect(fills).toEqual(['#00ff00', '#00ff00']);
 });
