@@ -3,7 +3,7 @@ import type { Element } from '../elements/element';
 import type { PlotElement } from '../elements/plot-element';
 import type { Point } from '../geometry/point';
 import type { Pointer } from '../map/i-map';
-import { fingers, hands } from './hand';
+import { fingers, hands, pen } from './hand';
 import { expect, test } from './sdk';
 import { openTools } from './tools';
 
@@ -123,12 +123,62 @@ test('a tap where the last one was is a further vertex once the map has moved', 
   }
 });
 
+test('the hand that lies beside a pen draws nothing', async ({ page }) => {
+  const [palm, { down, up }] = [await fingers(page), await pen(page)];
+  const drawn = () =>
+    page.evaluate(() => (layer.elements as Element[]).map(({ geometry }) => geometry?.asWkt()));
+  const corners = [
+    [50, 50],
+    [150, 50],
+    [150, 100],
+    [150, 100],
+  ] as const;
+  for (const isFirst of [true, false]) {
+    await page.evaluate(tools.line!);
+    for (const [x, y] of corners) {
+      if (isFirst) await palm([170, 180]);
+      await down([x, y]);
+      if (!isFirst) await palm([170, 180]);
+      await up([x, y]);
+      await palm();
+    }
+    await expect.poll(drawn, `palm first: ${isFirst}`).toEqual(['linestring(-50 50,50 50,50 0)']);
+    await page.evaluate(() => layer.clear());
+  }
+});
+
+test('a pen that hovers is no further finger', async ({ page }) => {
+  const [touch, { down, hover }] = [await fingers(page), await pen(page)];
+  for (const _ of [1, 2]) {
+    await touch([100, 100]);
+    await touch([100, 110]);
+    await hover([50, 50]);
+    await touch([100, 120]);
+    await touch([100, 130]);
+    await touch();
+  }
+  expect(await page.evaluate(() => map.getResolution())).toBe(1);
+
+  // A menu of the browser may keep the release to itself. The page still hears the pen.
+  await down([50, 50]);
+  await page.evaluate(() => addEventListener('pointermove', () => (document.title = 'heard')));
+  await hover([60, 50]);
+  await expect(page).toHaveTitle('heard');
+});
+
 for (const [name, handOf] of Object.entries(hands)) {
   test(`a tool of a host drags something with a ${name}`, async ({ page }) => {
     await page.evaluate(() => {
       const symbol = new orvo.sfs.SimpleMarkerSymbol({ size: 20 });
       const geometry = new orvo.geom.Point();
       layer.add(new orvo.sfs.Element({ geometry, symbol }));
+      // A finger that drags from an element of the host doesn't scroll the page either.
+      const element = document.createElement('p');
+      element.style.cssText = 'width: 20px; height: 20px; margin: 0';
+      document.body.style.height = '2000px';
+      const label = { element, position: { x: 0, y: 0 }, positioning: 'center-center' } as const;
+      const { OverLay, OverlayWare } = orvo.widget;
+      new OverlayWare({ map }).add(new OverLay({ ...label, stopEvent: false }));
       class Shifting extends orvo.cmds.Tool {
         override onMouseDown(...[, , x, y]: Pointer) {
           if (layer.hitTest(x, y)) map.stopDragPan();

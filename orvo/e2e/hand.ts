@@ -36,6 +36,20 @@ export async function fingers(page: Page) {
   return Object.assign(touch, { cancel });
 }
 
+/** A pen, which the page also sees while it hovers. */
+export async function pen(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  const send = (type: 'mouseMoved' | 'mousePressed' | 'mouseReleased', [x, y]: Place) => {
+    const press = type === 'mouseMoved' ? {} : { button: 'left' as const, clickCount: 1 };
+    return browser.send('Input.dispatchMouseEvent', { type, x, y, pointerType: 'pen', ...press });
+  };
+  return {
+    hover: (place: Place) => send('mouseMoved', place),
+    down: (place: Place) => send('mousePressed', place),
+    up: (place: Place) => send('mouseReleased', place),
+  };
+}
+
 export const hands: Record<'mouse' | 'finger', (page: Page) => Hand> = {
   mouse: page => ({
     async press(...places) {

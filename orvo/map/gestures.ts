@@ -3,9 +3,9 @@ import type { Pointer } from './i-map';
 import type { withInteractions } from './interactions';
 
 /**
- * Tells the current tool what the pointer does. A mouse it hears at once. A finger also moves the map, and
- * at first nobody knows what it will do: the tool hears of a press when the finger is lifted where it came
- * down, and of no pan and no pinch. Only what the tool drags it hears of at once; see `MapTool.drags`.
+ * Tells the current tool what the pointer does. A mouse or a pen it hears at once. A finger also moves the
+ * map, and at first nobody knows what it will do: the tool hears of a press when the finger is lifted where
+ * it came down, and of no pan and no pinch. Only what the tool drags it hears of at once; see `MapTool.drags`.
  * Listeners hear of everything as it happens.
  */
 /* @__NO_SIDE_EFFECTS__ */
@@ -14,22 +14,30 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
     /** What the first finger on the map does: it may still press, it moves the map, or the tool hears it. */
     private finger?: 'waits' | 'pans' | 'works';
     private cameDown!: Pointer;
+    /** The fingers, pens and mice that press. */
+    private pressing: PointerEvent[] = [];
     /** Whether the last press was a finger's. */
     isTouched = false;
 
     override onMouseDown(event: MapBrowserEvent) {
+      this.pressing = pressesIn(event);
       if (!isFirst(event)) return this.endFinger();
+      // The hand that lies beside a pen presses nothing.
+      const isPenDown = this.pressing.some(({ pointerType }) => pointerType === 'pen');
+      if (isPenDown) this.endFinger();
       // Only what can have the focus hears keys.
       this.viewport.tabIndex = 1;
       const pointer = pointerOf(event);
       this.cameDown = pointer;
       this.isTouched = isTouch(event);
-      if (this.isTouched) this.finger = this.isDragged(pointer) ? 'works' : 'waits';
+      if (this.isTouched && isPenDown) this.finger = 'pans';
+      else if (this.isTouched) this.finger = this.isDragged(pointer) ? 'works' : 'waits';
       if (this.isHeard(event)) super.onMouseDown(...pointer);
       else this.tell('mousedown', ...pointer);
     }
 
     override onMouseMove(event: MapBrowserEvent) {
+      this.hideHover(event.originalEvent as PointerEvent);
       if (!isFirst(event)) return;
       // A finger drags something on the map then, and must not scroll the page.
       if (!this.draggpanFlag && !this.removeInteractionsFlag) event.preventDefault();
@@ -42,11 +50,12 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
     }
 
     override onMouseUp(event: MapBrowserEvent) {
+      this.pressing = pressesIn(event);
       if (!isFirst(event)) return;
       const pointer = pointerOf(event);
       // The browser has taken the finger for a gesture of its own.
       if (event.originalEvent.type === 'pointercancel') this.endFinger();
-      if (this.finger === 'waits') {
+      if (this.finger === 'waits' && isTouch(event)) {
         this.finger = 'works';
         // As a mouse does: it comes to a place before it presses.
         this.tool?.onMouseMove(...pointer);
@@ -55,6 +64,17 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
       if (this.isHeard(event)) super.onMouseUp(...pointer);
       else this.tell('mouseup', ...pointer);
       this.finger = undefined;
+    }
+
+    /**
+     * While something presses, the engine looks for further fingers on the whole page, and would take a pen
+     * that hovers for one that never leaves.
+     */
+    private hideHover(event: PointerEvent) {
+      if (event.buttons) return;
+      // The browser's menu may have kept its release.
+      this.pressing = this.pressing.filter(({ pointerId }) => pointerId !== event.pointerId);
+      if (this.pressing.length) event.stopPropagation();
     }
 
     private isHeard(event: MapBrowserEvent) {
@@ -83,6 +103,10 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
 
 const isTouch = ({ originalEvent }: MapBrowserEvent) =>
   (originalEvent as PointerEvent).pointerType === 'touch';
+
+/** The engine's list may name some that only hover. */
+const pressesIn = ({ activePointers = [] }: MapBrowserEvent) =>
+  activePointers.filter(({ buttons }) => buttons);
 
 const isFirst = ({ originalEvent }: MapBrowserEvent) =>
   (originalEvent as PointerEvent).isPrimary !== false;
