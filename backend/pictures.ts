@@ -8,7 +8,9 @@ export const pictures = new Hono<Env>()
   .get('/objectStore/*', serve);
 
 async function serve(context: RequestContext) {
-  const picture = context.var.session.world.pictures.get(context.req.path);
+  // A bare "#" would end the address, so it arrives escaped.
+  const path = context.req.path.replaceAll('%23', '#');
+  const picture = context.var.session.world.pictures.get(path);
   if (!picture) return context.notFound();
   const isDrawn = typeof picture === 'function';
   const content = isDrawn ? picture() : await picture.arrayBuffer();

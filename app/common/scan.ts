@@ -10,5 +10,6 @@ export async function scan(): Promise<string | undefined> {
   const answer = await bridge.scanner.open({ album: true, frame: true });
   await new Promise(resolve => setTimeout(resolve, DELAY));
   if (!answer) await bridge.alert('打开扫一扫失败');
-  else if (answer.eventType === 'success') return answer.content ?? '';
+  // Some labels end with a line break, which no field shows and no service knows.
+  else if (answer.eventType === 'success') return answer.content?.replace(/[\r\n]+$/, '') ?? '';
 }

@@ -110,13 +110,16 @@ test('a shop is picked, or created with checked fields', async ({ phone }) => {
     ['商铺/住宅地址', '1号', '请输入商铺/住宅地址'],
     ['户主姓名', '王', '请输入户主姓名'],
     ['户主电话', '12-34 56', '请输入户主电话'],
-    ['户主电话', '1234567', '手机号码/固话有误，请重填'],
+    ['户主电话', '0551-62345678', '手机号码/固话有误，请重填'],
+    ['户主电话', '+86 138 0013 8000', '手机号码/固话有误，请重填'],
   ] as const;
   for (const [label, text, message] of entries) {
     await create.click();
     await expect(phone.shown(message)).toBeVisible();
     await creation.getByLabel(label).fill(text);
   }
+  await expect(creation.getByLabel('户主电话')).toHaveValue('13800138000');
+  await creation.getByLabel('户主电话').fill('1234567');
   await create.click();
   const shop = {
     projectType: '2',

@@ -46,6 +46,7 @@ test('a photo taken away in an editor stays with its record until the change is 
   await expect(photoNames(form)).toHaveCount(2);
   // A tap anywhere on the picture only enlarges it.
   const picture = form.screen.getByRole('button', { name: '照片', exact: true }).first();
+  await expect(picture.locator('img')).not.toHaveJSProperty('naturalWidth', 0);
   await picture.click({ position: { x: 94, y: 2 } });
   await phone.pressBack();
   await expect(photoNames(form)).toHaveCount(2);

@@ -54,9 +54,13 @@ test('no point is taken before the plan has come', async ({ phone }) => {
     await arrival;
     await route.continue();
   });
+  await phone.page.clock.install();
   const page = new PointPage(phone);
   await page.open();
   await page.map.tap({ position: { x: 100, y: 300 }, force: true });
+  // In a cellar a large one takes long: one can try anew, or go on waiting.
+  await phone.page.clock.fastForward('01:00');
+  await expect(page.screen.getByRole('button', { name: '点击重试' })).toBeVisible();
   arrive();
   await page.expectWidth(327);
   expect((await page.answer()).point).toEqual({ longitude: '', latitude: '' });

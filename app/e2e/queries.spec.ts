@@ -1,3 +1,4 @@
+import type { Bridge } from 'platform';
 import { InstallForm } from './installForm.ts';
 import { Opener } from './opener.ts';
 import { expect, type Phone, test } from './phone.ts';
@@ -20,8 +21,12 @@ test('the quick query leads from a code to the records of a device, and back to 
   const query = phone.screen('fastSelectFrm');
   await query.getByRole('button', { name: '查询' }).click();
   await expect(phone.shown('IMEI/序列号不能为空')).toBeVisible();
+  // Some labels end with a line break.
+  await query.locator('body').evaluate((_, content) => {
+    const { bridgeOf } = parent as unknown as { bridgeOf(page: Window): Bridge };
+    bridgeOf(window).scanner.open = async () => ({ eventType: 'success', content });
+  }, `${code}\r\n`);
   await query.getByRole('button', { name: '扫一扫' }).click();
-  await scan(phone, code);
   await expect(query.getByLabel('设备序列号')).toHaveValue(code);
   await query.getByPlaceholder('请选择设备厂家').click();
   await phone.screen('eqmSysSearchFrm').getByText('云哨').click();

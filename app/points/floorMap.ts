@@ -13,11 +13,11 @@ import ImageWMS from 'ol/source/ImageWMS.js';
 import VectorSource from 'ol/source/Vector.js';
 import type Style from 'ol/style/Style.js';
 import View from 'ol/View.js';
-import { timestamp } from '../common/helpers/address.ts';
-import { checkImgExists, PATIENCE } from '../common/helpers/pictures.ts';
+import { PATIENCE } from '../common/helpers/pictures.ts';
 import { literal } from '../common/helpers/text.ts';
 import { mapServer } from '../common/settings.ts';
 import { cross } from './marks.ts';
+import { loadPicture } from './picture.ts';
 
 /** A place in the map's units. */
 export type Place = [x: number, y: number];
@@ -68,17 +68,10 @@ export class FloorMap<Device> {
   }
 
   /** Lays a picture with its lower left corner at the origin. Gives whether it shows. */
-  showPicture(address: string) {
-    return new Promise<boolean>(resolve =>
-      checkImgExists(
-        timestamp(address),
-        picture => {
-          this.lay(picture);
-          resolve(true);
-        },
-        () => resolve(false),
-      ),
-    );
+  async showPicture(address: string) {
+    const picture = await loadPicture(address);
+    if (picture) this.lay(picture);
+    return Boolean(picture);
   }
 
   private lay(picture: HTMLImageElement) {

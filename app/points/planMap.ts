@@ -1,11 +1,10 @@
 import type orvo from 'orvo';
 import type { MarkerSymbol } from 'orvo/classes';
 import { bridge } from 'platform';
-import { timestamp } from '../common/helpers/address.ts';
-import { checkImgExists } from '../common/helpers/pictures.ts';
 import type { FloorDevice } from '../services/index.ts';
 import type { Place } from './floorMap.ts';
 import { lateCode } from './lateCode.ts';
+import { loadPicture } from './picture.ts';
 
 type Sdk = typeof orvo;
 
@@ -50,17 +49,10 @@ export class PlanMap {
   }
 
   /** Lays a plan with its lower left corner at the origin, and shows it. Gives whether it has come. */
-  showPicture(address: string): Promise<boolean> {
-    return new Promise(resolve =>
-      checkImgExists(
-        timestamp(address),
-        picture => {
-          this.lay(address, picture);
-          resolve(true);
-        },
-        () => resolve(false),
-      ),
-    );
+  async showPicture(address: string) {
+    const picture = await loadPicture(address);
+    if (picture) this.lay(address, picture);
+    return Boolean(picture);
   }
 
   private lay(url: string, { naturalWidth, naturalHeight }: HTMLImageElement) {

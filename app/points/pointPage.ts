@@ -1,5 +1,6 @@
 import { bridge } from 'platform';
 import { ref } from 'vue';
+import { PATIENCE } from '../common/helpers/pictures.ts';
 import {
   answer,
   type MapPointRequest,
@@ -22,6 +23,18 @@ export function usePointPage<Name extends PointTaker = 'addNewMonitorPointChange
   const marked: Place | undefined = Number(x) && Number(y) ? [Number(x), Number(y)] : undefined;
   const device = ref<FloorDevice>();
   const hasPoint = ref(Boolean(marked));
+  const ground = ref<'coming' | 'there' | 'missing'>('coming');
+
+  async function show(draw: () => Promise<boolean>) {
+    ground.value = 'coming';
+    // The indoor map gives up by itself. Who waits for a picture in vain can try anew, but one that is only slow
+    // still shows when it comes.
+    const timer = setTimeout(() => {
+      if (!request.isVector) ground.value = 'missing';
+    }, PATIENCE);
+    ground.value = (await draw()) ? 'there' : 'missing';
+    clearTimeout(timer);
+  }
 
   function move(to: Place) {
     device.value = undefined;
@@ -56,6 +69,10 @@ export function usePointPage<Name extends PointTaker = 'addNewMonitorPointChange
     device,
     /** Whether there is a point to hand back. */
     hasPoint,
+    /** Whether what lies beneath the point shows. */
+    ground,
+    /** Draws that, at the opening and at each further try; `draw` gives whether it shows. */
+    show,
     move,
     submit,
   };

@@ -102,7 +102,7 @@ function registerNetworked(world: World) {
 /** A photo of each subject, with the device's code on it. */
 const photosOf = (world: World, unitId: string, code: string, ...subjects: string[]) =>
   subjects.map((subject, index) => {
-    const path = `${unitId}/${code}-${index + 1}.jpg`;
+    const path = `${unitId}/${code}#${index + 1}.jpg`;
     world.pictures.set(`/attaImage/${path}`, () => photo(subject, code));
     return path;
   });

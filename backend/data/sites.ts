@@ -19,7 +19,10 @@ export interface LocationRow extends Location {
   unitId: string;
 }
 
-/** The buildings of each unit with their floors, each with its size where it has been drawn. */
+/**
+ * The buildings of each unit with their floors, each with its size where it has been drawn, and the name of its
+ * plan where that isn't the floor's id.
+ */
 const sites: Record<string, Record<string, string[]>> = {
   1001: {
     A座: ['地下1层 6000x4000', '1层 800x600', '2层 1600x900', '3层 1200x3000', '屋顶机房层'],
@@ -34,7 +37,7 @@ const sites: Record<string, Record<string, string[]>> = {
     门诊楼: ['1层 2000x1200', '2层 2000x1200', '3层 2000x1200', '4层 2000x1200'],
     住院部: ['1层 1800x900', '2层 1800x900', '3层 1800x900'],
   },
-  1004: { 教学楼: ['1层 1600x700'] },
+  1004: { 教学楼: ['1层 1600x700 3#楼'] },
   1005: { 厂房: ['1层 1600x1000', '2层 1600x1000'], 宿舍楼: ['1层 1000x400', '2层 1000x400'] },
   1006: {},
   1007: { '<i>A</i> "&" B': ['1层 800x600', '2层 800x600'] },
@@ -56,7 +59,7 @@ export const buildingsOf = (unit: UnitRow): BuildingRow[] =>
 export const floorsOf = (unit: UnitRow): FloorRow[] =>
   Object.entries(siteOf(unit)).flatMap(([buildName, floors], building) =>
     floors.map((text, index): FloorRow => {
-      const [floorName = '', size] = text.split(' ');
+      const [floorName = '', size, planName] = text.split(' ');
       const [width = 0, height = 0] = (size ?? '').split('x').map(Number);
       const buildId = `${unit.value}-${building + 1}`;
       const floorId = `${buildId}-${index + 1}`;
@@ -67,12 +70,13 @@ export const floorsOf = (unit: UnitRow): FloorRow[] =>
         buildId,
         buildName,
         ...(size && { drawing: { width, height } }),
-        ...(size && (unit.mapType ? { corner: corner(unit, building) } : plan(floorId))),
+        ...(size &&
+          (unit.mapType ? { corner: corner(unit, building) } : plan(planName ?? floorId))),
       };
     }),
   );
 
-const plan = (floorId: string) => ({ floorAreaImg: `${floorId}.jpg` });
+const plan = (name: string) => ({ floorAreaImg: `${name}.jpg` });
 
 /** Buildings of a unit stand side by side, units a kilometre apart. */
 const corner = (unit: UnitRow, building: number) => ({

@@ -5,6 +5,7 @@ import type { PagePath } from '../../pages.ts';
 import { endpoints } from '../../services/index.ts';
 import { call } from '../call.ts';
 import { progress, silent } from '../feedback.ts';
+import { inAddress } from '../helpers/address.ts';
 import type { Needed } from '../known.ts';
 import { askPermission } from '../permission.ts';
 import { webapp_global } from '../settings.ts';
@@ -49,7 +50,7 @@ export function usePhotos<Name extends string>(names: readonly Name[], options: 
 
   const closeView = () => bridge.photoViewer.close();
 
-  const address = ({ path }: PhotoSlot) => (unitId ? webapp_global.imgUrl + path : path);
+  const address = ({ path }: PhotoSlot) => (unitId ? webapp_global.imgUrl + inAddress(path) : path);
 
   /** Fills the slots with what a stored record holds; a photo that was taken meanwhile stays. */
   function show(paths: string[]) {

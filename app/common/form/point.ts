@@ -11,6 +11,7 @@ import { useBusy } from '../busy.ts';
 import { call } from '../call.ts';
 import { eqmDao } from '../dao.ts';
 import { fail } from '../feedback.ts';
+import { inAddress } from '../helpers/address.ts';
 import { isHasImg } from '../helpers/pictures.ts';
 import { haveIndoorAreaData } from '../indoorMap.ts';
 import { arrived, lookUp, useKnown } from '../known.ts';
@@ -216,7 +217,7 @@ export async function aerialView(unitId: string) {
 }
 
 async function floorImage(name: string, tries = 2): Promise<string | undefined> {
-  const address = `${webapp_global.floorImgUrl}/floorImage/${name}`;
+  const address = `${webapp_global.floorImgUrl}/floorImage/${inAddress(name)}`;
   const ended = await new Promise<'shown' | 'failed' | 'late'>(resolve =>
     isHasImg(
       address,
