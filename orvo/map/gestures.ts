@@ -32,7 +32,8 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
     override onMouseMove(event: MapBrowserEvent) {
       if (!isFirst(event)) return;
       // A finger drags something on the map then, and must not scroll the page.
-      if (!this.draggpanFlag && !this.removeInteractionsFlag) event.preventDefault();
+      const drags = !this.draggpanFlag && !this.removeInteractionsFlag;
+      if (drags && !scrollsTooltip(event)) event.preventDefault();
       if (this.finger === 'waits' && event.dragging) this.finger = 'pans';
       const pointer = pointerOf(event);
       // A finger that presses wanders a little, and drags nothing yet.
@@ -83,6 +84,12 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
 
 const isTouch = ({ originalEvent }: MapBrowserEvent) =>
   (originalEvent as PointerEvent).pointerType === 'touch';
+
+/** Whether the pointer is on a tooltip that is too large for the map. */
+const scrollsTooltip = ({ originalEvent }: MapBrowserEvent) => {
+  const content = (originalEvent.target as Element).closest<HTMLElement>('.popup-content');
+  return content?.style.overflow === 'auto';
+};
 
 const isFirst = ({ originalEvent }: MapBrowserEvent) =>
   (originalEvent as PointerEvent).isPrimary !== false;
