@@ -126,6 +126,35 @@ test('what a box larger than the map holds scrolls below the title', async ({ pa
   await expect(page.locator('.popup-content')).toHaveAttribute('style', 'max-height: 250px;');
 });
 
+test('the map moves until a box lies beside its place, from where it was just led', async ({
+  page,
+}) => {
+  const centers = await page.evaluate(async () => {
+    const { OverLay, OverlayWare, Tooltip, TooltipWare } = orvo.widget;
+    const [tips, overlays] = [new TooltipWare({ map }), new OverlayWare({ map })];
+    const element = document.createElement('p');
+    element.style.width = '80px';
+    const tip = { id: 'tip', content: element.outerHTML, autoPan: true };
+    type Place = { x: number; y: number };
+    const showings = [
+      (anchor: Place) => tips.add(new Tooltip({ ...tip, anchor })),
+      (anchor: Place) => tips.update(new Tooltip({ ...tip, anchor })),
+      (position: Place) => overlays.add(new OverLay({ element, position, autoPan: true })),
+    ];
+    const centers: unknown[] = [];
+    for (const [place, show] of showings.entries()) {
+      const x = 5000 * (place + 1);
+      map.setCenter({ x, y: 0 });
+      show({ x: x + 90, y: 0 });
+      // The picture waits until it lies there.
+      await map.export('plan');
+      centers.push(map.getCenter()![0]);
+    }
+    return centers;
+  });
+  expect(centers).toEqual([5090, 10090, 15090]);
+});
+
 test('elements lie at their places of the map', async ({ page }) => {
   await page.evaluate(() => {
     const overlays = new orvo.widget.OverlayWare({ map });

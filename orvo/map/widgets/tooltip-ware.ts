@@ -2,6 +2,7 @@ import type EngineMap from 'ol/Map';
 import Overlay from 'ol/Overlay';
 import { removeItem } from '../../geometry/point-list';
 import type { LayerMap } from '../../layers/engine-layer';
+import { panOnceDrawn } from './auto-pan';
 import { ITooltipWare } from './interfaces';
 import { keepSmall, keepWhole } from './keep-whole';
 import type { Tooltip } from './records';
@@ -139,12 +140,8 @@ export class TooltipWare extends TooltipWareImpl {
   override add(tooltip: Tooltip, exclusive?: boolean): HTMLElement {
     const { id, layerId, anchor, offset, autoPan } = tooltip;
     const element = this.createContainer(tooltip);
-    const overlay = new Overlay({
-      element,
-      offset,
-      autoPan: autoPan && { animation: { duration: 250 } },
-      position: anchor && [anchor.x, anchor.y],
-    });
+    const overlay = new Overlay({ element, offset, position: anchor && [anchor.x, anchor.y] });
+    if (autoPan) panOnceDrawn(overlay, () => this.panTo(overlay));
     super.add(overlay, exclusive);
     const ofLayer = this.container[String(layerId)] ?? [];
     // The same thing is told of anew.
@@ -154,5 +151,18 @@ export class TooltipWare extends TooltipWareImpl {
     this.container[String(layerId)] = [...ofLayer, overlay];
     this.lastTip = tooltip;
     return element;
+  }
+
+  /** Moves the map until a box lies whole beside its place. */
+  private panTo(overlay: Overlay) {
+    const { style, offsetWidth, offsetHeight } = overlay.getElement()!;
+    const [width = 0, height = 0] = this.map.getSize() ?? [];
+    // With more than there is room for, the map would never rest where hosts open a box after each move.
+    const margin = Math.min(20, (width - offsetWidth) / 2, (height - offsetHeight) / 2);
+    const { transform } = style;
+    // It has moved inwards already: the map would have nothing left to do.
+    style.transform = '';
+    overlay.panIntoView({ animation: { duration: 250 }, margin });
+    style.transform = transform;
   }
 }
