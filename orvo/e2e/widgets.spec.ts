@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import { hands } from './hand';
 import { expect, openMap, test } from './sdk';
 
 declare global {
@@ -85,6 +86,14 @@ test('a box at the edge of the map shows whole', async ({ page }) => {
   }
   await page.evaluate(() => map.setCenter({ x: 20, y: 0 }));
   await expect.poll(() => box.boundingBox()).toEqual({ x: 119, y: 100, ...size });
+  // A photo may come later.
+  const grow = (height: number) =>
+    box.evaluate(({ firstElementChild }, height) => {
+      (firstElementChild as HTMLElement).style.height = `${height}px`;
+    }, height);
+  await grow(150);
+  await expect.poll(() => box.boundingBox()).toEqual({ x: 119, y: 50, width: 80.5, height: 150 });
+  await grow(40);
   await page.evaluate(() => {
     // A phone has no room for a whole sheet.
     document.getElementById('map')!.style.cssText += 'transform: scale(0.5); transform-origin: 0 0';
@@ -92,6 +101,58 @@ test('a box at the edge of the map shows whole', async ({ page }) => {
   });
   const half = { x: 59.5, y: 60, width: 40.25, height: 20 };
   await expect.poll(() => box.boundingBox()).toEqual(half);
+});
+
+test('what a box larger than the map holds scrolls below the title', async ({ page }) => {
+  await page.evaluate(() => {
+    const line = `<label style="display: block; white-space: nowrap">${'value '.repeat(40)}</label>`;
+    const options = { title: 'Street', content: line.repeat(15), anchor: { x: 0, y: 0 } };
+    const box = new orvo.ext.TooltipWare({ map }).add(new orvo.ext.Tooltip(options));
+    // Styles of the host.
+    box.style.width = '300px';
+    box.querySelector<HTMLElement>('.popup-content')!.style.maxHeight = '250px';
+    // A tool drags something.
+    map.stopDragPan();
+  });
+  const [button, last] = [page.getByRole('button'), page.locator('label').last()];
+  await expect(button).toBeInViewport({ ratio: 1 });
+  await expect(last).not.toBeInViewport();
+  await hands.finger(page).drag([50, 190], [50, 50]);
+  await expect(last).toBeInViewport();
+  await expect(button).toBeInViewport({ ratio: 1 });
+  await page.evaluate(() => {
+    document.getElementById('map')!.style.cssText = 'width: 350px; height: 350px';
+  });
+  await expect(page.locator('.popup-content')).toHaveAttribute('style', 'max-height: 250px;');
+});
+
+test('the map moves until a box lies beside its place, from where it was just led', async ({
+  page,
+}) => {
+  const centers = await page.evaluate(async () => {
+    const { OverLay, OverlayWare, Tooltip, TooltipWare } = orvo.widget;
+    const [tips, overlays] = [new TooltipWare({ map }), new OverlayWare({ map })];
+    const element = document.createElement('p');
+    element.style.width = '80px';
+    const tip = { id: 'tip', content: element.outerHTML, autoPan: true };
+    type Place = { x: number; y: number };
+    const showings = [
+      (anchor: Place) => tips.add(new Tooltip({ ...tip, anchor })),
+      (anchor: Place) => tips.update(new Tooltip({ ...tip, anchor })),
+      (position: Place) => overlays.add(new OverLay({ element, position, autoPan: true })),
+    ];
+    const centers: unknown[] = [];
+    for (const [place, show] of showings.entries()) {
+      const x = 5000 * (place + 1);
+      map.setCenter({ x, y: 0 });
+      show({ x: x + 90, y: 0 });
+      // The picture waits until it lies there.
+      await map.export('plan');
+      centers.push(map.getCenter()![0]);
+    }
+    return centers;
+  });
+  expect(centers).toEqual([5090, 10090, 15090]);
 });
 
 test('elements lie at their places of the map', async ({ page }) => {

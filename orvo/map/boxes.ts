@@ -65,8 +65,8 @@ export function keepFromScrolling(map: EngineMap) {
     const field = viewport.querySelector('.ol-overlay-container :read-write:focus');
     if (field) moved.add(field.closest<HTMLElement>('.ol-overlay-container')!);
   });
-  const wayIn = (part: Element): [right: number, down: number] => {
-    const [edge, place] = [viewport.getBoundingClientRect(), part.getBoundingClientRect()];
+  const wayIn = (part: Element, room = viewport): [right: number, down: number] => {
+    const [edge, place] = [room.getBoundingClientRect(), part.getBoundingClientRect()];
     return [
       Math.max(edge.left - place.left, Math.min(0, edge.right - place.right)),
       Math.max(edge.top - place.top, Math.min(0, edge.bottom - place.bottom)),
@@ -77,7 +77,14 @@ export function keepFromScrolling(map: EngineMap) {
     for (const box of [...moved]) {
       sendBack(box);
       const field = box.querySelector(':focus');
-      if (!field || !wayIn(field).some(Boolean)) continue;
+      if (!field) continue;
+      // In a box that is larger than the map it may be scrolled out of sight.
+      const content = field.closest<HTMLElement>('.popup-content');
+      if (content) {
+        const [right, down] = wayIn(field, content);
+        content.scrollBy(-right, -down);
+      }
+      if (!wayIn(field).some(Boolean)) continue;
       // The whole box, where there is room.
       for (const part of [box.firstElementChild!, field]) move(box, ...wayIn(part));
     }

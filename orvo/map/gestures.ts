@@ -40,7 +40,8 @@ export function withGestures(Base: ReturnType<typeof withInteractions>) {
       this.hideHover(event.originalEvent as PointerEvent);
       if (!isFirst(event)) return;
       // A finger drags something on the map then, and must not scroll the page.
-      if (!this.draggpanFlag && !this.removeInteractionsFlag) event.preventDefault();
+      const drags = !this.draggpanFlag && !this.removeInteractionsFlag;
+      if (drags && !scrollsTooltip(event)) event.preventDefault();
       if (this.finger === 'waits' && event.dragging) this.finger = 'pans';
       const pointer = pointerOf(event);
       // A finger that presses wanders a little, and drags nothing yet.
@@ -107,6 +108,12 @@ const isTouch = ({ originalEvent }: MapBrowserEvent) =>
 /** The engine's list may name some that only hover. */
 const pressesIn = ({ activePointers = [] }: MapBrowserEvent) =>
   activePointers.filter(({ buttons }) => buttons);
+
+/** Whether the pointer is on a tooltip that is too large for the map. */
+const scrollsTooltip = ({ originalEvent }: MapBrowserEvent) => {
+  const content = (originalEvent.target as Element).closest<HTMLElement>('.popup-content');
+  return content?.style.overflow === 'auto';
+};
 
 const isFirst = ({ originalEvent }: MapBrowserEvent) =>
   (originalEvent as PointerEvent).isPrimary !== false;

@@ -6,8 +6,11 @@ import { askForMarkers, isPicture, isReadable, picturesOf, showsClosedPicture } 
 /** Draws a map with all that lies over it. Rejects when it shows pictures that no other page may read. */
 export async function pictureOf(map: EngineMap): Promise<HTMLCanvasElement> {
   const target = map.getTargetElement() as HTMLElement;
-  await settled(map, target);
-  await drawn(map);
+  // A box that has just come may lead the map elsewhere, once it is drawn.
+  do {
+    await settled(map, target);
+    await drawn(map);
+  } while (map.getView().getAnimating());
   if (!isReadable(target)) {
     await askForMarkers(map);
     await drawn(map);

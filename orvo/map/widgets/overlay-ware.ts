@@ -1,6 +1,7 @@
 import type EngineMap from 'ol/Map';
 import Overlay from 'ol/Overlay';
 import type { LayerMap } from '../../layers/engine-layer';
+import { panOnceDrawn } from './auto-pan';
 import { IOverlayWare } from './interfaces';
 import type { OverLay } from './records';
 
@@ -18,13 +19,12 @@ export class OverlayWare extends IOverlayWare {
   add(overlay: OverLay) {
     const { autoPanAnimation: animation, autoPanMargin: margin, autoPan, position } = overlay;
     const { id, element, offset, positioning, stopEvent } = overlay;
-    this.map.addOverlay(
-      new Overlay({
-        ...{ id, element, offset, positioning, stopEvent },
-        position: position && [position.x, position.y],
-        autoPan: autoPan && { animation, margin },
-      }),
-    );
+    const shown = new Overlay({
+      ...{ id, element, offset, positioning, stopEvent },
+      position: position && [position.x, position.y],
+    });
+    if (autoPan) panOnceDrawn(shown, () => shown.panIntoView({ animation, margin }));
+    this.map.addOverlay(shown);
     this.overlays.push(overlay);
   }
 

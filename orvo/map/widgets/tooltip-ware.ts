@@ -2,7 +2,9 @@ import type EngineMap from 'ol/Map';
 import Overlay from 'ol/Overlay';
 import { removeItem } from '../../geometry/point-list';
 import type { LayerMap } from '../../layers/engine-layer';
+import { panOnceDrawn } from './auto-pan';
 import { ITooltipWare } from './interfaces';
+import { keepSmall, keepWhole } from './keep-whole';
 import type { Tooltip } from './records';
 import { tooltipBox } from './tooltip-box';
 
@@ -10,31 +12,6 @@ interface Options {
   map?: LayerMap;
   /** Layers whose tooltips stay when one is added that wants to be alone. */
   excluseLayerIds?: (string | number)[];
-}
-
-/** Boxes that reach over the edge of the map move inwards, until none of them would show. */
-function keepWhole(overlays: Overlay[]) {
-  // All are measured before one moves: else the browser would arrange the page anew for each.
-  const ways = overlays.map(wayInwards);
-  for (const [place, overlay] of overlays.entries()) {
-    overlay.getElement()!.style.transform = ways[place]!;
-  }
-}
-
-function wayInwards(overlay: Overlay): string {
-  const map = overlay.getMap();
-  const position = overlay.getPosition();
-  const pixel = position && map?.getPixelFromCoordinate(position);
-  if (!pixel) return '';
-  // In pixels of the map, also where the page shows it smaller.
-  const { offsetWidth, offsetHeight } = overlay.getElement()!;
-  const moves = map!.getSize()!.map((room, axis) => {
-    const size = [offsetWidth, offsetHeight][axis]!;
-    const start = pixel[axis]! + overlay.getOffset()[axis]!;
-    const isAway = start >= room || start + size <= 0;
-    return isAway ? 0 : Math.max(0, Math.min(start, room - size)) - start;
-  });
-  return `translate(${moves.map(move => `${move}px`).join()})`;
 }
 
 /** Keeps the tooltips of a map. They are called by their own identifier or by their layer's. */
@@ -48,12 +25,25 @@ export class TooltipWareImpl extends ITooltipWare {
   IdContainer: Record<string, Overlay> = Object.create(null);
   /** Their boxes, in the order in which they were made. */
   elements: HTMLElement[] = [];
+  /** Boxes that are new or have got another size, as by a photo that came late. */
+  private changed = new Set<HTMLElement>();
+  private readonly sizes = new ResizeObserver(entries => {
+    for (const { target } of entries) this.changed.add(target as HTMLElement);
+    this.map?.render();
+  });
 
   constructor(options: Options = {}) {
     super(options);
     this.map = options.map?.map as EngineMap;
     this.excluseLayerIds = options.excluseLayerIds ?? [];
-    this.map?.on('postrender', () => keepWhole(this.overlays()));
+    this.map?.on('change:size', () => {
+      this.changed = new Set(this.elements);
+    });
+    this.map?.on('postrender', () => {
+      for (const box of this.changed) keepSmall(box, this.map.getSize());
+      this.changed.clear();
+      keepWhole(this.overlays());
+    });
   }
 
   /** @param exclusive whether the last tooltip is closed, with all others of its layer */
@@ -91,7 +81,9 @@ export class TooltipWareImpl extends ITooltipWare {
 
   /** Forgets a tooltip that is off the map. */
   removeOverlay(overlay: Overlay) {
-    removeItem(this.elements, overlay.getElement());
+    const box = overlay.getElement();
+    removeItem(this.elements, box);
+    if (box) this.sizes.unobserve(box);
     for (const ofLayer of Object.values(this.container)) removeItem(ofLayer, overlay);
     for (const [id, other] of Object.entries(this.IdContainer)) {
       if (other === overlay) delete this.IdContainer[id];
@@ -129,6 +121,8 @@ export class TooltipWareImpl extends ITooltipWare {
     // On the way down: what lies in the box may keep the click to itself.
     box.addEventListener('click', () => this.raise(box), true);
     this.elements.push(box);
+    this.changed.add(box);
+    this.sizes.observe(box);
     return box;
   }
 
@@ -146,12 +140,8 @@ export class TooltipWare extends TooltipWareImpl {
   override add(tooltip: Tooltip, exclusive?: boolean): HTMLElement {
     const { id, layerId, anchor, offset, autoPan } = tooltip;
     const element = this.createContainer(tooltip);
-    const overlay = new Overlay({
-      element,
-      offset,
-      autoPan: autoPan && { animation: { duration: 250 } },
-      position: anchor && [anchor.x, anchor.y],
-    });
+    const overlay = new Overlay({ element, offset, position: anchor && [anchor.x, anchor.y] });
+    if (autoPan) panOnceDrawn(overlay, () => this.panTo(overlay));
     super.add(overlay, exclusive);
     const ofLayer = this.container[String(layerId)] ?? [];
     // The same thing is told of anew.
@@ -161,5 +151,18 @@ export class TooltipWare extends TooltipWareImpl {
     this.container[String(layerId)] = [...ofLayer, overlay];
     this.lastTip = tooltip;
     return element;
+  }
+
+  /** Moves the map until a box lies whole beside its place. */
+  private panTo(overlay: Overlay) {
+    const { style, offsetWidth, offsetHeight } = overlay.getElement()!;
+    const [width = 0, height = 0] = this.map.getSize() ?? [];
+    // With more than there is room for, the map would never rest where hosts open a box after each move.
+    const margin = Math.min(20, (width - offsetWidth) / 2, (height - offsetHeight) / 2);
+    const { transform } = style;
+    // It has moved inwards already: the map would have nothing left to do.
+    style.transform = '';
+    overlay.panIntoView({ animation: { duration: 250 }, margin });
+    style.transform = transform;
   }
 }
