@@ -66,7 +66,9 @@ beforeEach(() => {
       onload?: () => void;
       onerror?: () => void;
       complete = false;
+      naturalWidth = 0;
       set src(address: string) {
+        if (address.includes('begun')) this.naturalWidth = 800;
         if (address.endsWith('late')) return;
         setTimeout(() => {
           this.complete = true;
@@ -117,15 +119,18 @@ test.each([
   expect(sent ? 'sent' : seen.toasts.join()).toBe(outcome);
 });
 
-test('a plan that is still on its way is not one that can’t be shown', async () => {
+test.each([
+  ['is still on its way', 'late', ['获取平面图失败', '获取平面图失败'], 0],
+  ['has begun to come', 'begun, but late', ['请标点后在提交'], 1],
+])('a plan that %s is not one that can’t be shown', async (_, plan, toasts, opened) => {
   vi.useFakeTimers();
-  const { maySend, getUnitMapType } = form({ mapType: 0, plan: 'late' });
+  const { maySend, getUnitMapType } = form({ mapType: 0, plan });
   const sent = maySend();
   const marking = getUnitMapType();
   await vi.advanceTimersByTimeAsync(2 * PATIENCE);
   vi.useRealTimers();
   expect([await sent, await marking]).toEqual([false, undefined]);
-  expect(seen.toasts).toEqual(['获取平面图失败', '获取平面图失败']);
+  expect([seen.toasts, seen.opened.length]).toEqual([toasts, opened]);
 });
 
 test('a record that holds a point can be corrected while no service tells on which map', async () => {

@@ -9,7 +9,12 @@ export function isHasImg(address: string, there: () => void, missing: (late: boo
   checkImgExists(
     address,
     () => there(),
-    ({ complete }) => missing(!complete),
+    picture => {
+      if (!picture.naturalWidth) return missing(!picture.complete);
+      // One that has begun to come is there. Who shows it needs the whole line.
+      picture.src = '';
+      there();
+    },
   );
 }
 
