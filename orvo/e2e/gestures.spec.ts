@@ -139,8 +139,9 @@ test('the hand that lies beside a pen draws nothing', async ({ page }) => {
       if (isFirst) await palm([170, 180]);
       await down([x, y]);
       if (!isFirst) await palm([170, 180]);
-      await up([x, y]);
+      // Else it would press nothing anyway.
       await palm();
+      await up([x, y]);
     }
     await expect.poll(drawn, `palm first: ${isFirst}`).toEqual(['linestring(-50 50,50 50,50 0)']);
     await page.evaluate(() => layer.clear());

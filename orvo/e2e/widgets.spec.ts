@@ -101,6 +101,13 @@ test('a box at the edge of the map shows whole', async ({ page }) => {
   });
   const half = { x: 59.5, y: 60, width: 40.25, height: 20 };
   await expect.poll(() => box.boundingBox()).toEqual(half);
+  await page.evaluate(() => {
+    document.getElementById('map')!.style.transform = '';
+    // A host puts boxes above their places.
+    for (const { style } of tips.elements) style.cssText += 'position: absolute; bottom: 0';
+    map.setCenter({ x: 20, y: 80 });
+  });
+  await expect.poll(() => box.boundingBox()).toEqual({ x: 119, y: 140, ...size });
 });
 
 test('what a box larger than the map holds scrolls below the title', async ({ page }) => {
@@ -133,7 +140,7 @@ test('the map moves until a box lies beside its place, from where it was just le
     const { OverLay, OverlayWare, Tooltip, TooltipWare } = orvo.widget;
     const [tips, overlays] = [new TooltipWare({ map }), new OverlayWare({ map })];
     const element = document.createElement('p');
-    element.style.width = '80px';
+    element.style.width = '190px';
     const tip = { id: 'tip', content: element.outerHTML, autoPan: true };
     type Place = { x: number; y: number };
     const showings = [
@@ -144,7 +151,8 @@ test('the map moves until a box lies beside its place, from where it was just le
     const centers: unknown[] = [];
     for (const [place, show] of showings.entries()) {
       const x = 5000 * (place + 1);
-      map.setCenter({ x, y: 0 });
+      if (place) map.map.getView().animate({ center: [x, 0], duration: 500 });
+      else map.setCenter({ x, y: 0 });
       show({ x: x + 90, y: 0 });
       // The picture waits until it lies there.
       await map.export('plan');
@@ -152,7 +160,7 @@ test('the map moves until a box lies beside its place, from where it was just le
     }
     return centers;
   });
-  expect(centers).toEqual([5090, 10090, 15090]);
+  expect(centers).toEqual([5185, 10185, 15200]);
 });
 
 test('elements lie at their places of the map', async ({ page }) => {

@@ -26,10 +26,7 @@ export const getRootPath = () => /^.*?\/\/[^/]*/.exec(location.href)?.[0] ?? '';
 export const timestamp = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}timestamp=${Date.now()}`;
 
-/**
- * A file's path as a part of an address. Buildings are called "3#楼", and so are files; what else has to be
- * escaped is so by the service or the browser.
- */
+/** A file's path in an address, which a "#" would end. Buildings are called "3#楼", and so are files. */
 export const inAddress = (path: string) => path.replaceAll('#', '%23');
 
 /** 2 Android, 1 iOS, 0 something else. */

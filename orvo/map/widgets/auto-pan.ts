@@ -1,14 +1,23 @@
+import type { MapEvent } from 'ol';
 import type Overlay from 'ol/Overlay';
+import ViewHint from 'ol/ViewHint';
 
 /**
  * Pans for an overlay that comes onto a map or gets another place, once the map is drawn and stands still.
  * By itself the engine would do so at once, from where the map was drawn last.
  */
 export function panOnceDrawn(overlay: Overlay, pan: () => void) {
-  const wait = () => {
-    const map = overlay.getMap();
-    map?.once('postrender', () => (map.getView().getAnimating() ? wait() : pan()));
-    map?.render();
+  const panWhenStill = ({ map, frameState }: MapEvent) => {
+    // As the frame began: overlays that come together don't wait for one another.
+    if (frameState?.viewHints[ViewHint.ANIMATING]) return;
+    map.un('postrender', panWhenStill);
+    // One that is hidden has no place to lead to.
+    if (overlay.getElement()?.offsetWidth) pan();
   };
-  overlay.on(['change:map', 'change:position'], wait);
+  overlay.on(['change:map', 'change:position'], () => {
+    const map = overlay.getMap();
+    // The map keeps it once, however often the overlay moves meanwhile.
+    map?.on('postrender', panWhenStill);
+    map?.render();
+  });
 }

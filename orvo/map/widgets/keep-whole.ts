@@ -15,10 +15,11 @@ function wayInwards(overlay: Overlay): string {
   const pixel = position && map?.getPixelFromCoordinate(position);
   if (!pixel) return '';
   // In pixels of the map, also where the page shows it smaller.
-  const { offsetWidth, offsetHeight } = overlay.getElement()!;
+  const { offsetWidth, offsetHeight, offsetLeft, offsetTop } = overlay.getElement()!;
   const moves = map!.getSize()!.map((room, axis) => {
     const size = [offsetWidth, offsetHeight][axis]!;
-    const start = pixel[axis]! + overlay.getOffset()[axis]!;
+    // Hosts' styles may put the box beside or above its place.
+    const start = pixel[axis]! + overlay.getOffset()[axis]! + [offsetLeft, offsetTop][axis]!;
     const isAway = start >= room || start + size <= 0;
     return isAway ? 0 : Math.max(0, Math.min(start, room - size)) - start;
   });

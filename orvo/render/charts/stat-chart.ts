@@ -83,9 +83,9 @@ export class StatChart extends SdkObject {
     }
   }
 
-  /** On a map, the value that a chart shows would else lie beneath its neighbours. */
+  /** On a map, the value that a chart shows would else lie beneath its neighbours. Tooltips have their own order. */
   private stack(level?: number) {
-    const place = this.canvas.closest<HTMLElement>('.ol-overlay-container');
+    const place = this.canvas.closest<HTMLElement>('.ol-overlaycontainer > *');
     if (place) place.style.zIndex = `${level ?? ''}`;
   }
 
