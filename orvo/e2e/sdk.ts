@@ -64,8 +64,11 @@ export const test = base.extend<{ build: keyof typeof scripts }>({
     const context = page.context();
     await context.route('/sdk/', route => route.fulfill({ contentType: 'text/html', body }));
     await context.route('/sdk/ol.js', route => route.fulfill({ path: engine }));
+    const errors: Error[] = [];
+    page.on('pageerror', error => errors.push(error));
     await openPage(page, build);
     await use(page);
+    expect(errors).toEqual([]);
   },
 });
 

@@ -1,12 +1,19 @@
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
 
 const engine = fileURLToPath(new URL('engine.ts', import.meta.url));
 const mark = '\0engine:';
 
+const script = readFileSync(fileURLToPath(import.meta.resolve('ol/dist/ol.js')), 'utf8');
+const page = new Function(`${script}; return { ol };`)();
+const pageHas = (place: string) =>
+  place.split('.').reduce((it, name) => it?.[name], page) !== undefined;
+
 /**
  * The map engine is the page's own. What a file imports from `ol/…` is a variable here, which gets
- * its value when the page's loader has given the engine.
+ * its value when the page's loader has given the engine. Its script holds less than its modules:
+ * importing what a page doesn't have fails the build.
  */
 export function engineFromLoader(): Plugin {
   return {
@@ -16,11 +23,13 @@ export function engineFromLoader(): Plugin {
     async load(id) {
       if (!id.startsWith(mark)) return null;
       const path = id.slice(mark.length);
-      const names = Object.keys(await import(`${path}.js`));
-      const place = `ol.${path.slice('ol/'.length).replaceAll('/', '.')}`;
+      const place = path.replaceAll('/', '.');
+      const placeOf = (name: string) => (name === 'default' ? place : `${place}.${name}`);
+      const exported = Object.keys(await import(`${path}.js`));
+      const names = exported.filter(name => pageHas(placeOf(name)));
       const variables = names.map((name, i) => {
-        const value = name === 'default' ? place : `${place}.${name}`;
-        return `let v${i} = /* @__PURE__ */ fromEngine(ol => ${value}, it => { v${i} = it; });`;
+        const find = `ol => ${placeOf(name)}`;
+        return `let v${i} = /* @__PURE__ */ fromEngine(${find}, it => { v${i} = it; });`;
       });
       return `
         import { fromEngine } from ${JSON.stringify(engine)};

@@ -1,6 +1,8 @@
 import type { MapEvent } from 'ol';
 import type Overlay from 'ol/Overlay';
-import ViewHint from 'ol/ViewHint';
+
+/** The engine's `ViewHint.ANIMATING`: its script for pages, `ol.js`, lacks the name. */
+const ANIMATING = 0;
 
 /**
  * Pans for an overlay that comes onto a map or gets another place, once the map is drawn and stands still.
@@ -9,7 +11,7 @@ import ViewHint from 'ol/ViewHint';
 export function panOnceDrawn(overlay: Overlay, pan: () => void) {
   const panWhenStill = ({ map, frameState }: MapEvent) => {
     // As the frame began: overlays that come together don't wait for one another.
-    if (frameState?.viewHints[ViewHint.ANIMATING]) return;
+    if (frameState?.viewHints[ANIMATING]) return;
     map.un('postrender', panWhenStill);
     // One that is hidden has no place to lead to.
     if (overlay.getElement()?.offsetWidth) pan();
